@@ -1,0 +1,56 @@
+import importX from 'eslint-plugin-import-x'
+import { createTypeScriptImportResolver } from 'eslint-import-resolver-typescript'
+import vue from 'eslint-plugin-vue'
+import { defineConfig } from 'eslint/config'
+import ts from 'typescript-eslint'
+import pagesApart from './build/pages-apart.js'
+
+const pagePackages = ['pages', 'sp-live', 'sp-marketing', 'sp-order', 'sp-user']
+
+/** Each room may use itself and the rooms before it. */
+const rooms = [
+  ['kit'],
+  ['framework', 'constants', 'service', 'utils'],
+  ['qov-ui', 'components'],
+  pagePackages,
+  ['app'],
+]
+
+const folders = (names) => names.map((name) => `./src/${name}`)
+
+const zones = rooms.slice(0, -1).map((room, index) => ({
+  target: folders(room),
+  from: folders(rooms.slice(index + 1).flat()),
+  message: 'A room imports only from itself and those before it.',
+}))
+
+export default defineConfig(
+  { ignores: ['dist', '.sandbox', 'test-results', 'playwright-report'] },
+  ts.configs.recommended,
+  vue.configs['flat/recommended'],
+  {
+    plugins: { 'import-x': importX, qov: { rules: { 'pages-apart': pagesApart } } },
+    languageOptions: { parserOptions: { parser: ts.parser } },
+    settings: {
+      'import-x/resolver-next': [createTypeScriptImportResolver()],
+      'import-x/extensions': ['.ts', '.vue'],
+      'import-x/parsers': { 'vue-eslint-parser': ['.vue'], '@typescript-eslint/parser': ['.ts'] },
+    },
+    rules: {
+      'import-x/no-cycle': 'error',
+      'import-x/no-restricted-paths': ['error', { zones }],
+      'qov/pages-apart': [
+        'error',
+        { source: `${import.meta.dirname}/src`, packages: pagePackages },
+      ],
+      '@typescript-eslint/consistent-type-imports': 'error',
+      '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_' }],
+      'vue/multi-word-component-names': 'off',
+      'vue/html-self-closing': ['error', { html: { void: 'always' } }],
+      'vue/max-attributes-per-line': 'off',
+      'vue/singleline-html-element-content-newline': 'off',
+      'vue/html-indent': 'off',
+      'vue/html-closing-bracket-newline': 'off',
+    },
+  },
+)

@@ -1,0 +1,2 @@
+// rows follow
+export {}

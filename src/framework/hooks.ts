@@ -1,0 +1,37 @@
+import type { HttpResponse } from '@/kit/http'
+import type { RequestOptions } from './service'
+
+/** The body of every answer of the gateway. */
+export interface ApiResult<Data = unknown> {
+  code: number
+  data: Data
+  msg?: string
+  timestamp?: number
+}
+
+/** What a failed call rejects with. */
+export interface Failure {
+  code?: number
+  msg?: string
+  errMsg?: string
+  data?: unknown
+}
+
+/** For what the user knows without being told: a login given up, a page that is gone. */
+export const quietFailure: Failure = Object.freeze({})
+
+export interface HttpSuccess {
+  data: ApiResult
+  header: HttpResponse['header']
+}
+
+export type Request = Required<Omit<RequestOptions, 'data'>> & Pick<RequestOptions, 'data'>
+
+export interface RequestHooks {
+  beforeHttp(request: Request): Promise<void>
+  resolveHttpSuccess(success: HttpSuccess, request: Request, startTime: number): Promise<unknown>
+  catchHttpError(failure: Failure, request: Request): Promise<never>
+}
+
+/** Filled by the install: the hooks need the login, and the login needs requests. */
+export const hooks = {} as RequestHooks

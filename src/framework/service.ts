@@ -1,0 +1,110 @@
+import { hideLoading, showLoading, showToast } from '@/kit/feedback'
+import { request as httpRequest } from '@/kit/http'
+import type { HttpResponse } from '@/kit/http'
+import { config } from './config'
+import { hooks } from './hooks'
+import type { Failure, Request } from './hooks'
+import { formBody, requestQuery } from './utils/common/query'
+
+export interface RequestOptions {
+  /** A path of the gateway, or an address of its own. */
+  url: string
+  data?: object
+  method?: string
+  contentType?: 'form' | 'json'
+  isToastError?: boolean
+  /** Resolve with the whole answer instead of its data. */
+  returnAll?: boolean
+  loadingText?: string
+  /** Ask for an encrypted answer. */
+  needTransport?: boolean
+  headers?: Record<string, string>
+  timeout?: number
+  /** Part of the login itself: it neither waits for one nor carries one. */
+  isLogin?: boolean
+  /** An outside service, whose answer is no result of the gateway. */
+  thirdReq?: boolean
+}
+
+const contentTypes = { form: 'application/x-www-form-urlencoded', json: 'application/json' }
+const defaultTimeout = 10_000
+
+const defaults = {
+  method: 'post',
+  contentType: 'form',
+  isToastError: true,
+  returnAll: false,
+  loadingText: '',
+  needTransport: false,
+  timeout: defaultTimeout,
+  isLogin: false,
+  thirdReq: false,
+} as const
+
+const isAbsolute = (url: string) => /^https?:\/\//.test(url)
+
+async function send<Data>(options: RequestOptions): Promise<Data> {
+  const request: Request = { ...defaults, ...options, headers: { ...options.headers } }
+  if (!isAbsolute(request.url)) request.url = config.baseUrl + request.url
+
+  await hooks.beforeHttp(request)
+  try {
+    return (await exchange(request)) as Data
+  } catch (failure) {
+    const { msg } = failure as Failure
+    if (msg && request.isToastError) void showToast({ title: msg })
+    throw failure
+  }
+}
+
+async function exchange(request: Request): Promise<unknown> {
+  const startTime = Date.now()
+  const { status, text, header } = await transfer(request)
+  if (status !== 200 && !text) return hooks.catchHttpError({ errMsg: 'request:fail' }, request)
+
+  let body
+  try {
+    body = JSON.parse(text)
+  } catch (error) {
+    return hooks.catchHttpError({ errMsg: (error as Error).message }, request)
+  }
+  return status === 200
+    ? hooks.resolveHttpSuccess({ data: body, header }, request, startTime)
+    : hooks.catchHttpError(body, request)
+}
+
+async function transfer(request: Request): Promise<HttpResponse> {
+  const { data, loadingText } = request
+  const isGet = request.method.toUpperCase() === 'GET'
+  const headers: Record<string, string> = {
+    ...request.headers,
+    'content-type': contentTypes[request.contentType],
+  }
+  if (request.needTransport) headers['x-response-encrypt'] = 'true'
+
+  if (loadingText) showLoading(loadingText)
+  const response = await httpRequest({
+    url: isGet ? request.url + requestQuery(data) : request.url,
+    method: request.method.toUpperCase(),
+    headers,
+    body: isGet || !data ? undefined : writeBody(request.contentType, data),
+    timeout: request.timeout || defaultTimeout,
+  })
+  if (loadingText) hideLoading()
+  return response
+}
+
+const writeBody = (contentType: Request['contentType'], data: object) =>
+  contentType === 'form' ? formBody(data) : JSON.stringify(data)
+
+/** The only way to the gateway. */
+export const service = {
+  send,
+  get: <Data>(options: RequestOptions) => send<Data>({ ...options, method: 'get' }),
+  post: <Data>(options: RequestOptions) => send<Data>({ ...options, method: 'post' }),
+  postJson: <Data>(options: RequestOptions) => send<Data>({ ...options, contentType: 'json' }),
+  postForm: <Data>(options: RequestOptions) =>
+    send<Data>({ ...options, contentType: 'form', method: 'post' }),
+  put: <Data>(options: RequestOptions) => send<Data>({ ...options, method: 'put' }),
+  delete: <Data>(options: RequestOptions) => send<Data>({ ...options, method: 'delete' }),
+}

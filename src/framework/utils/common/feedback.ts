@@ -1,0 +1,19 @@
+import { copyText } from '@/kit/clipboard'
+import { showModal, showToast } from '@/kit/feedback'
+import type { ModalOptions, ToastOptions } from '@/kit/feedback'
+
+/** Resolves when the toast's time is over. */
+export const $toast = (
+  title: string,
+  icon: ToastOptions['icon'] = 'none',
+  duration = 2500,
+): Promise<void> => showToast({ title, icon, duration })
+
+/** Resolves when the user confirms; rejects with an empty text when they do not. */
+export async function $showModal(options: ModalOptions): Promise<void> {
+  if (!(await showModal(options))) throw ''
+}
+
+export async function $copy(text: string | number, tip = '') {
+  if (await copyText(String(text))) void $toast(tip || '内容已复制', 'success')
+}

@@ -1,0 +1,3 @@
+export * from './feedback'
+export * from './navigation'
+export { $formatQuery } from './query'

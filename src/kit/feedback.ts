@@ -1,0 +1,58 @@
+import { reactive } from 'vue'
+
+export interface ToastOptions {
+  title: string
+  icon?: 'none' | 'success'
+  duration?: number
+}
+
+export interface ModalOptions {
+  title?: string
+  content?: string
+  showCancel?: boolean
+  cancelText?: string
+  confirmText?: string
+}
+
+export interface OpenModal extends ModalOptions {
+  answer(confirmed: boolean): void
+}
+
+export const feedback = reactive({
+  toast: null as ToastOptions | null,
+  loading: '',
+  modals: [] as OpenModal[],
+})
+
+/** Resolves when the toast's time is over, also when a later one has taken its place. */
+export function showToast(options: ToastOptions): Promise<void> {
+  feedback.toast = options
+  const shown = feedback.toast
+  return new Promise((resolve) => {
+    setTimeout(() => {
+      if (feedback.toast === shown) feedback.toast = null
+      resolve()
+    }, options.duration ?? 2500)
+  })
+}
+
+export function showLoading(title: string) {
+  feedback.loading = title
+}
+
+export function hideLoading() {
+  feedback.loading = ''
+}
+
+/** Dialogs wait for each other. Resolves with whether the user has confirmed. */
+export function showModal(options: ModalOptions): Promise<boolean> {
+  return new Promise((resolve) => {
+    feedback.modals.push({ ...options, answer: resolve })
+  })
+}
+
+export function answerModal(confirmed: boolean): boolean {
+  const modal = feedback.modals.shift()
+  modal?.answer(confirmed)
+  return Boolean(modal)
+}

@@ -1,0 +1,29 @@
+/**
+ * What the shell around the web view may offer. In a plain browser there is none,
+ * and every member has to be asked for.
+ */
+export interface PhoneHost {
+  version?: string
+  statusBarHeight?: number
+  isInstalled?(app: InstalledApp): boolean
+  signInServices?(): Promise<SignInService[]>
+  modules?: Record<string, object>
+}
+
+export interface InstalledApp {
+  androidPackage: string
+  iosScheme: string
+}
+
+export interface SignInService {
+  id: string
+  authorize(request: { scope: string; appId: string }): Promise<{ code: string }>
+}
+
+declare global {
+  interface Window {
+    phoneHost?: PhoneHost
+  }
+}
+
+export const host: PhoneHost = window.phoneHost ?? {}

@@ -1,0 +1,35 @@
+export interface HttpRequest {
+  url: string
+  method: string
+  headers?: Record<string, string>
+  body?: string
+  /** Milliseconds; without it the request may take as long as it wants. */
+  timeout?: number
+  signal?: AbortSignal
+}
+
+export interface HttpResponse {
+  /** 0 when no answer came: a dead network, a time-out or an abort. */
+  status: number
+  text: string
+  header(name: string): string | null
+}
+
+export function request(options: HttpRequest): Promise<HttpResponse> {
+  return new Promise((resolve) => {
+    const xhr = new XMLHttpRequest()
+    xhr.open(options.method, options.url)
+    for (const [name, value] of Object.entries(options.headers ?? {})) {
+      xhr.setRequestHeader(name, value)
+    }
+    xhr.timeout = options.timeout ?? 0
+    xhr.onloadend = () =>
+      resolve({
+        status: xhr.status,
+        text: xhr.responseText,
+        header: (name) => xhr.getResponseHeader(name),
+      })
+    options.signal?.addEventListener('abort', () => xhr.abort())
+    xhr.send(options.body ?? null)
+  })
+}

@@ -1,0 +1,37 @@
+/** Query values stay as they were written; a page that expects escaped text decodes it itself. */
+export type PageQuery = Record<string, string>
+
+export interface PageAddress {
+  path: string
+  query: PageQuery
+  /** Path and query as the page was opened. */
+  fullPath: string
+}
+
+export function readAddress(url: string): PageAddress {
+  const [path = '', queryText = ''] = splitOnce(url, '?')
+  return { path, query: parseQuery(queryText), fullPath: url }
+}
+
+export function parseQuery(text: string): PageQuery {
+  const pairs = text.split('&').filter(Boolean)
+  return Object.fromEntries(pairs.map((pair) => splitOnce(pair, '=')))
+}
+
+function splitOnce(text: string, separator: string): [string, string] {
+  const at = text.indexOf(separator)
+  return at < 0 ? [text, ''] : [text.slice(0, at), text.slice(at + 1)]
+}
+
+/** Browsers escape these few in a fragment; nothing else may be touched. */
+const escapedByBrowser = /(?:%[89a-f][0-9a-f])+|%(?:20|22|3c|3e|60)/gi
+
+export function readAddressBar(hash: string): string {
+  return hash.replace(/^#/, '').replace(escapedByBrowser, (escaped) => {
+    try {
+      return decodeURIComponent(escaped)
+    } catch {
+      return escaped
+    }
+  })
+}

@@ -1,0 +1,39 @@
+import { markRaw } from 'vue'
+import type { Component } from 'vue'
+import type { PageLoader } from './route'
+
+let loaders: Record<string, PageLoader> = {}
+const loaded = new Map<string, Component>()
+
+export function setPageLoaders(table: Record<string, PageLoader>) {
+  loaders = table
+}
+
+export const isBuilt = (path: string) => path in loaders
+
+/** Code that is already here comes at once, so that its page is in the very next frame. */
+export function loadPageCode(path: string): Component | Promise<Component> {
+  return loaded.get(path) ?? fetchPageCode(path)
+}
+
+async function fetchPageCode(path: string): Promise<Component> {
+  const module = await loaders[path]!()
+  const code = markRaw(module.default)
+  loaded.set(path, code)
+  return code
+}
+
+/** Fetches the code of pages that are likely next, one after another, while the phone is idle. */
+export function prefetchPages(paths: string[]) {
+  const next = paths.find((path) => isBuilt(path) && !loaded.has(path))
+  if (!next) return
+  whenIdle(async () => {
+    await fetchPageCode(next).catch(() => {})
+    if (loaded.has(next)) prefetchPages(paths)
+  })
+}
+
+function whenIdle(work: () => void) {
+  if ('requestIdleCallback' in window) requestIdleCallback(work)
+  else setTimeout(work, 500)
+}

@@ -1,0 +1,63 @@
+import { callWithAsyncErrorHandling, ErrorCodes } from 'vue'
+import type { App, ComponentPublicInstance } from 'vue'
+import type { PageQuery } from './address'
+import type { TitleBarButton } from './route'
+
+/** Who asks to go back: the page's title bar, the phone's own back key or gesture, or a call. */
+export type BackOrigin = 'header' | 'system' | 'code'
+
+export interface ShareRequest {
+  from: 'button' | 'menu'
+}
+
+export interface PageHooks {
+  onLoad?(query: PageQuery): unknown
+  onShow?(): unknown
+  onHide?(): unknown
+  onUnload?(): unknown
+  /** Answer true to stay. */
+  onBackPress?(press: { from: BackOrigin }): boolean | void
+  /** The indicator stays until the returned promise has settled. */
+  onPullDownRefresh?(): unknown
+  onReachBottom?(): unknown
+  onPageScroll?(position: { scrollTop: number }): unknown
+  onTitleBarButton?(button: TitleBarButton): unknown
+  onShareAppMessage?(request: ShareRequest): unknown
+}
+
+declare module 'vue' {
+  // eslint-disable-next-line @typescript-eslint/no-empty-object-type
+  interface ComponentCustomOptions extends PageHooks {}
+}
+
+const hookNames: (keyof PageHooks)[] = [
+  'onLoad',
+  'onShow',
+  'onHide',
+  'onUnload',
+  'onBackPress',
+  'onPullDownRefresh',
+  'onReachBottom',
+  'onPageScroll',
+  'onTitleBarButton',
+  'onShareAppMessage',
+]
+
+/** A page and its mixins each keep their hook; the mixins' run first. */
+export function mergePageHooks(app: App) {
+  for (const name of hookNames) {
+    app.config.optionMergeStrategies[name] = (mixins: unknown, own: unknown) =>
+      [mixins, own].flat().filter(Boolean)
+  }
+}
+
+export function callHook<Name extends keyof PageHooks>(
+  view: ComponentPublicInstance | null,
+  name: Name,
+  ...args: Parameters<NonNullable<PageHooks[Name]>>
+): unknown[] {
+  const hooks = [view?.$options[name] ?? []].flat() as ((...args: unknown[]) => unknown)[]
+  return hooks.map((hook) =>
+    callWithAsyncErrorHandling(hook.bind(view), view!.$, ErrorCodes.COMPONENT_EVENT_HANDLER, args),
+  )
+}

@@ -1,0 +1,36 @@
+import type { TransitionHooks } from 'vue'
+import type { RouteRecord } from './route'
+
+const travelTime = 260
+const easeOut = 'cubic-bezier(0.2, 0.8, 0.2, 1)'
+const easeIn = 'cubic-bezier(0.6, 0, 0.8, 0.4)'
+
+const fade = { opacity: [0, 1] }
+const slide = { transform: ['translateX(100%)', 'none'] }
+
+/** How the stack has changed last; only a page that comes over another one, or leaves it, moves. */
+export const lastStep = { kind: 'replace' as 'push' | 'back' | 'replace' }
+
+export function pageMotion({ window }: RouteRecord): TransitionHooks {
+  const { animationType, animationDuration: duration = travelTime } = window
+  const frames = () =>
+    animationType === 'fade-in' || matchMedia('(prefers-reduced-motion: reduce)').matches
+      ? fade
+      : slide
+
+  const hooks: TransitionHooks<HTMLElement> = {
+    mode: 'default',
+    persisted: false,
+    beforeEnter() {},
+    enter(el) {
+      if (lastStep.kind === 'push') el.animate(frames(), { duration, easing: easeOut })
+    },
+    leave(el, remove) {
+      if (lastStep.kind !== 'back') return remove()
+      el.inert = true
+      el.animate(frames(), { duration, easing: easeIn, direction: 'reverse' }).onfinish = remove
+    },
+    clone: () => hooks as TransitionHooks,
+  }
+  return hooks as TransitionHooks
+}

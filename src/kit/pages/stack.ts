@@ -1,0 +1,134 @@
+import { nextTick, shallowReactive } from 'vue'
+import { readAddress } from './address'
+import { isBuilt } from './code'
+import { callHook } from './hooks'
+import type { BackOrigin } from './hooks'
+import { lastStep } from './motion'
+import { Page } from './page'
+import type { RouteRecord } from './route'
+
+type Opening = 'push' | 'relaunch'
+type Rewrite = (url: string) => string
+
+/** Bottom first. */
+export const pages = shallowReactive<Page[]>([])
+
+const routes = new Map<string, RouteRecord>()
+const rewrites: Record<Opening, Rewrite[]> = { push: [], relaunch: [] }
+const showListeners: ((page: Page) => void)[] = []
+const changeListeners: (() => void)[] = []
+
+let entryPath = ''
+let inForeground = document.visibilityState !== 'hidden'
+
+export function setRoutes(table: RouteRecord[], entry: string) {
+  for (const record of table) routes.set(record.path, record)
+  entryPath = entry
+}
+
+export const topPage = () => pages.at(-1)
+export const pageBelow = () => pages.at(-2)
+
+/** Interceptors see the address before the route table does, in the order in which they came. */
+export const interceptOpening = (opening: Opening, rewrite: Rewrite) =>
+  rewrites[opening].push(rewrite)
+
+export const onPageShow = (listener: (page: Page) => void) => showListeners.push(listener)
+export const onStackChange = (listener: () => void) => changeListeners.push(listener)
+
+/** Resolves when the page is there; false when it was refused or has gone before. */
+export async function push(url: string): Promise<boolean> {
+  const page = createPage(rewrite('push', url))
+  if (!page) return false
+  page.wake()
+  pages.push(page)
+  changed('push')
+  return page.built
+}
+
+export async function redirect(url: string): Promise<boolean> {
+  const page = createPage(url)
+  if (!page) return false
+  close(pages.length - 1)
+  page.wake()
+  pages.push(page)
+  changed('replace')
+  return page.built
+}
+
+export async function relaunch(url: string): Promise<boolean> {
+  const page = createPage(rewrite('relaunch', url))
+  if (!page) return false
+  close(0)
+  pages.push(page)
+  changed('replace')
+  await nextTick() // the old pages leave the screen and end their work first
+  page.wake()
+  return page.built
+}
+
+/** Answers whether a page has left. */
+export function back(delta = 1, from: BackOrigin = 'code'): boolean {
+  const top = topPage()
+  if (!top || callHook(top.view, 'onBackPress', { from }).includes(true)) return false
+  if (pages.length === 1) {
+    if (!top.record.meta?.isQuit) void relaunch(entryPath)
+    return false
+  }
+  close(Math.max(1, pages.length - delta))
+  topPage()!.wake()
+  changed('back')
+  return true
+}
+
+/** Opens the first page, or after a reload the whole stack with only its top built. */
+export function openStack(urls: string[]) {
+  const found = urls.filter(Boolean).flatMap((url) => createPage(url) ?? [])
+  pages.push(...(found.length ? found : [createPage(entryPath)!]))
+  topPage()!.wake()
+  changed('replace')
+}
+
+export function setForeground(foreground: boolean) {
+  inForeground = foreground
+  settleShown()
+}
+
+/** Exactly the top page counts as shown, once it is built and while the app is in front. */
+export function settleShown() {
+  const top = topPage()
+  for (const page of pages) {
+    if (page.shown && (page !== top || !inForeground)) {
+      page.shown = false
+      callHook(page.view, 'onHide')
+    }
+  }
+  if (top?.view && inForeground && !top.shown) {
+    top.shown = true
+    callHook(top.view, 'onShow')
+    for (const listener of showListeners) listener(top)
+  }
+}
+
+function createPage(url: string): Page | undefined {
+  const { path } = readAddress(url)
+  const record = routes.get(path)
+  if (record && isBuilt(path)) return new Page(url, record)
+  console.error(record ? `page ${path} is not built yet` : `there is no page ${path}`)
+}
+
+const rewrite = (opening: Opening, url: string) =>
+  rewrites[opening].reduce((address, change) => change(address), url)
+
+function close(from: number) {
+  for (const page of pages.splice(from).reverse()) {
+    callHook(page.view, 'onUnload')
+    page.closed()
+  }
+}
+
+function changed(kind: typeof lastStep.kind) {
+  lastStep.kind = kind
+  settleShown()
+  for (const listener of changeListeners) listener()
+}

@@ -1,0 +1,46 @@
+import { createApp, h } from 'vue'
+import type { App } from 'vue'
+import FeedbackLayer from './feedback-layer.vue'
+import { setPageLoaders } from './pages/code'
+import { startHistory } from './pages/history'
+import { mergePageHooks } from './pages/hooks'
+import PageStage from './pages/page-stage'
+import type { PageLoader, RouteRecord } from './pages/route'
+import { setForeground, setRoutes, topPage } from './pages/stack'
+import './style/tokens.css'
+import './style/base.css'
+
+export interface AppHandlers {
+  onLaunch?(options: { path: string }): void
+  onShow?(options: { path: string }): void
+  onHide?(): void
+}
+
+export interface AppRecord {
+  routes: RouteRecord[]
+  entryPagePath: string
+  loaders: Record<string, PageLoader>
+  handlers: AppHandlers
+  install(app: App): void
+}
+
+export function startApp({ routes, entryPagePath, loaders, handlers, install }: AppRecord) {
+  const app = createApp({ render: () => [h(PageStage), h(FeedbackLayer)] })
+  mergePageHooks(app)
+  setRoutes(routes, `/${entryPagePath}`)
+  setPageLoaders(loaders)
+  install(app)
+
+  startHistory()
+  const path = () => ({ path: topPage()!.route })
+  handlers.onLaunch?.(path())
+  handlers.onShow?.(path())
+  app.mount('#app')
+
+  document.addEventListener('visibilitychange', () => {
+    const inForeground = document.visibilityState === 'visible'
+    if (inForeground) handlers.onShow?.(path())
+    else handlers.onHide?.()
+    setForeground(inForeground)
+  })
+}

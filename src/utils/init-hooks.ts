@@ -1,0 +1,85 @@
+import { quietFailure } from '@/framework/hooks'
+import type { ApiResult, Failure, Request, RequestHooks } from '@/framework/hooks'
+import { getHeaders } from '@/framework/headers'
+import { relaunch } from '@/kit/pages/stack'
+import { checkLogin, loginForRequest, reLogin } from '@/service/user/app'
+import type { UserInfo } from '@/service/user/app'
+import { handerDecrype } from './crypto'
+import { maskSecrets } from './secrets'
+import { $updateServerTime } from './server-time'
+
+const messages: Record<number, string> = {
+  250: '操作太频繁',
+  500304: '网络不太顺畅，我正在努力连接！',
+}
+
+const ticketHeader = 'X-CLIENT-TICKET'
+
+function userOf({ isLogin, url }: Request): Promise<Partial<UserInfo>> {
+  if (isLogin) return Promise.resolve({})
+  return url.includes('/api/auth') ? loginForRequest() : checkLogin()
+}
+
+export const requestHooks: RequestHooks = {
+  async beforeHttp(request) {
+    const { token = '' } = await userOf(request)
+    request.headers = {
+      ...getHeaders(),
+      ...request.headers,
+      source: 'APP',
+      appid: '',
+      [ticketHeader]: token,
+    }
+  },
+
+  async resolveHttpSuccess(success, request, startTime) {
+    const result: ApiResult = success.data
+    result.data = await handerDecrype(success).catch(() => result.data)
+    report(console.info, request, result)
+    if (result.timestamp) $updateServerTime(result.timestamp - (Date.now() - startTime))
+
+    switch (result.code) {
+      case 0:
+        return request.returnAll ? result : result.data
+      case 500101:
+        await renewLogin(request)
+        throw quietFailure
+      case 400000:
+        void relaunch('/pages/index/index')
+        throw quietFailure
+    }
+    const msg = messages[result.code]
+    if (request.thirdReq && !msg) return result
+    throw msg ? { ...result, msg } : result
+  },
+
+  async catchHttpError(failure, request) {
+    report(console.error, request, failure)
+    throw { ...failure, msg: messageOf(failure) }
+  },
+}
+
+/** An answer to an earlier login says nothing about the one that has followed. */
+async function renewLogin(request: Request) {
+  const { token = '' } = await checkLogin()
+  if (request.headers[ticketHeader] === token) await reLogin()
+}
+
+function messageOf(failure: GatewayError): string | undefined {
+  if (failure.data && typeof failure.data === 'object') {
+    const { error, msg } = failure.data as GatewayError
+    return error || msg
+  }
+  if (failure.errMsg?.includes('request:fail')) return '当前网络不给力 >_<'
+  return failure.errMsg || failure.msg || failure.error || failure.message
+}
+
+interface GatewayError extends Failure {
+  error?: string
+  message?: string
+}
+
+function report(write: typeof console.info, { url, data }: Request, answer: unknown) {
+  const isToken = /token/i.test(url)
+  write(`request => ${url}`, maskSecrets(data), maskSecrets(answer, isToken ? 'token' : ''))
+}
