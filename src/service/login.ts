@@ -1,0 +1,60 @@
+import { common, config, service } from '@/framework'
+import { quietFailure } from '@/framework/hooks'
+import { updateUserInfo } from './user/app'
+import type { UserInfo } from './user/app'
+
+/** The back end's word on who is logged in now. */
+export type LoginAnswer = UserInfo
+
+/** A login without a token is none: the caller's page stays. */
+async function keepUser(request: Promise<LoginAnswer>): Promise<LoginAnswer> {
+  const user = await request
+  if (!user?.token) {
+    void common.$toast('登录失败，请重试')
+    throw quietFailure
+  }
+  updateUserInfo(user)
+  return user
+}
+
+export const wxoAuthLogin = (code: string) =>
+  keepUser(
+    service.postJson<LoginAnswer>({
+      url: '/pym-user/api/login/wechat',
+      data: { code, appid: config.wxAppId },
+      loadingText: '登录中',
+      isLogin: true,
+    }),
+  )
+
+export const loginPwd = (data: { mobile: string; password: string }) =>
+  keepUser(
+    service.postJson<LoginAnswer>({
+      url: '/pym-user/api/login/password',
+      data,
+      isLogin: true,
+    }),
+  )
+
+export const telLogin = (data: { mobile: string; code: string }) =>
+  keepUser(
+    service.postJson<LoginAnswer>({ url: '/pym-user/api/login/mobile', data, isLogin: true }),
+  )
+
+export const sendCode = (mobile: string) =>
+  service.postForm<null>({ url: '/pym-user/api/login/send_sms_code', data: { mobile } })
+
+export const appleLogin = (identityToken: string) =>
+  service.postForm<LoginAnswer>({
+    url: '/pym-user/api/login/apple/verify_user_identity_token',
+    data: { identityToken },
+  })
+
+export const sendTelCode = (mobile: string) =>
+  service.postForm<null>({
+    url: '/pym-user/api/auth/user/bind/phone/send_code',
+    data: { mobile },
+  })
+
+export const bindTel = (data: { phone: string; smsCode: string }) =>
+  service.postJson<null>({ url: '/pym-user/api/auth/user/bind/phone', data })
