@@ -43,6 +43,10 @@ export default defineConfig(
         'error',
         { source: `${import.meta.dirname}/src`, packages: pagePackages },
       ],
+      '@typescript-eslint/no-empty-object-type': [
+        'error',
+        { allowInterfaces: 'with-single-extends' },
+      ],
       '@typescript-eslint/consistent-type-imports': 'error',
       '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_' }],
       'vue/multi-word-component-names': 'off',
@@ -51,6 +55,19 @@ export default defineConfig(
       'vue/singleline-html-element-content-newline': 'off',
       'vue/html-indent': 'off',
       'vue/html-closing-bracket-newline': 'off',
+    },
+  },
+  {
+    // Without its type an answer of any shape would pass.
+    files: ['sandbox/gateway/*.ts'],
+    rules: {
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector: 'Property[key.value=/^(GET|POST|PUT|DELETE) /] > .value:not([returnType])',
+          message: 'Name the type that the API module expects.',
+        },
+      ],
     },
   },
 )

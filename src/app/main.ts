@@ -1,17 +1,14 @@
+import { askPrivacy } from '@/kit/privacy-prompt'
 import { startApp } from '@/kit/start'
+import { registerInterceptors } from '@/utils/interceptors'
+import { handlers } from './app'
+import { install } from './install'
 import { loaders } from './loaders'
+import { appConfig } from './records/app'
+import { privacyRecord } from './records/privacy'
+import { routes } from './records/routes'
 
-startApp({
-  routes: [
-    {
-      path: '/pages/index/index',
-      meta: { isQuit: true },
-      window: { navigationStyle: 'custom', enablePullDownRefresh: true },
-    },
-    { path: '/sp-user/common/upgrade', window: { navigationBarTitleText: '功能升级中' } },
-  ],
-  entryPagePath: 'pages/index/index',
-  loaders,
-  handlers: {},
-  install() {},
-})
+await askPrivacy(privacyRecord, (url) => console.error(`page ${url} is not built yet`))
+
+registerInterceptors()
+startApp({ routes, entryPagePath: appConfig.entryPagePath, loaders, handlers, install })

@@ -1,2 +1,124 @@
-// rows follow
-export {}
+/** The states of an order. 0 is one of them: a missing state must be told apart from it. */
+export const STATE_WAIT_PAYMENT = 0
+/** Paid; the group of a group-buy is not complete yet. */
+export const STATE_GROUP_WAIT = 5
+export const STATE_WAIT_SEND = 10
+export const STATE_WAIT_PREPARE = 11
+export const STATE_WAIT_RECEIVE = 20
+export const STATE_FINISH = 30
+/** As the state that the order list is opened with: the after-sale requests. */
+export const STATE_AFTERSALING = 80
+export const STATE_REFUNDING = 100
+export const STATE_CLOSED = 110
+export const STATE_END = 200
+export const STATE_CANCELED = 500
+/** In the recycle bin. */
+export const STATE_DELETED = -1
+/** Deleted for good. */
+export const STATE_DELETED2 = -2
+/** No order has this state; it names the list of what an after-sale request can still be made for. */
+export const STATE_CAN_APPLY_AFTERSALE = 10080
+
+export const ORDER_STATE_MAP: Readonly<Record<number, string>> = {
+  [-1]: '已删除',
+  [-2]: '彻底删除',
+  0: '待支付',
+  10: '待发货',
+  11: '备货中',
+  20: '待收货',
+  30: '已完成',
+  40: '已关闭',
+  50: '已结束',
+  80: '售后中',
+  100: '退款中',
+  500: '已取消',
+}
+
+/** The states of an after-sale request. */
+export const AFTERSALE_INIT = 0
+/** Accepted; what must go back is still with the shopper. */
+export const AFTERSALE_PAY_PLATFORM = 1
+/** On its way back to the merchant. */
+export const AFTERSALE_PAY_SELLER = 2
+export const AFTERSALE_REISSUE = 3
+export const AFTERSALE_CHECK = 100
+export const AFTERSALE_REFUND = 110
+export const AFTERSALE_COMPLETE = 200
+export const AFTERSALE_CANCEL = -1
+export const AFTERSALE_REJECT = -10
+/** Answered by a reply instead of a service. */
+export const AFTERSALE_REPLY = -20
+export const AFTERSALE_CLOSED = -100
+export const AFTERSALE_REVOCATION = -200
+
+export interface AftersaleType {
+  name: string
+  /** What requests carry. */
+  value: number
+  /** Numbers the picture, and the list of reasons. */
+  icon: number
+  /** Of a refusal: 1 when the parcel never came. */
+  rejectExtendType?: number
+  label: string
+  tips: string
+}
+
+/** The sequence matters: a search by the value of a refusal must find the plain one. */
+export const AFTERSALE_TYPES: readonly Readonly<AftersaleType>[] = [
+  {
+    name: '退货退款',
+    value: 1,
+    icon: 1,
+    label: '我要退货退款',
+    tips: '已收到货物，需要退还已收到的货物',
+  },
+  {
+    name: '仅退款',
+    value: 5,
+    icon: 5,
+    label: '仅退款',
+    tips: '与商家已达成协议，只退款不退货',
+  },
+  {
+    name: '换货',
+    value: 4,
+    icon: 4,
+    label: '我要换货',
+    tips: '已收到货物，对货物不满意要求换货',
+  },
+  {
+    name: '补发',
+    value: 2,
+    icon: 2,
+    label: '我要补发',
+    tips: '商品破损或漏发，商家同意补发',
+  },
+  {
+    name: '补偿',
+    value: 3,
+    icon: 3,
+    label: '我要补偿',
+    tips: '商品存在缺陷或少发，商家同意补偿',
+  },
+  {
+    name: '拒收',
+    value: 6,
+    icon: 6,
+    rejectExtendType: 0,
+    label: '拒收',
+    tips: '未收到商品对商品不满意不想要了',
+  },
+  {
+    name: '物流异常',
+    value: 6,
+    icon: 7,
+    rejectExtendType: 1,
+    label: '物流异常',
+    tips: '物流异常未收到商品/物流终端未收到商品',
+  },
+]
+
+/** Carries what has changed and how; both may be missing, and then anything may have changed. */
+export const EVENT_ORDER_UPDATE = 'event-order-update'
+/** Carries the id of the invoice title chosen for an order that is being confirmed. */
+export const EVENT_CONFIRM_ORDER_INVOICE = 'event-confirm-order-invoice'

@@ -7,6 +7,8 @@ export interface PhoneHost {
   statusBarHeight?: number
   isInstalled?(app: InstalledApp): boolean
   signInServices?(): Promise<SignInService[]>
+  /** Resolves with where the file is now; rejects with `{ code, message }`. */
+  saveToAlbum?(file: Blob, name: string): Promise<string>
   modules?: Record<string, object>
 }
 

@@ -1,6 +1,7 @@
 import { createApp, h } from 'vue'
 import type { App } from 'vue'
 import FeedbackLayer from './feedback-layer.vue'
+import { readAddress, readAddressBar } from './pages/address'
 import { setPageLoaders } from './pages/code'
 import { startHistory } from './pages/history'
 import { mergePageHooks } from './pages/hooks'
@@ -31,15 +32,15 @@ export function startApp({ routes, entryPagePath, loaders, handlers, install }: 
   setPageLoaders(loaders)
   install(app)
 
+  const asked = readAddress(readAddressBar(location.hash)).path || entryPagePath
   startHistory()
-  const path = () => ({ path: topPage()!.route })
-  handlers.onLaunch?.(path())
-  handlers.onShow?.(path())
+  handlers.onLaunch?.({ path: asked })
+  handlers.onShow?.({ path: asked })
   app.mount('#app')
 
   document.addEventListener('visibilitychange', () => {
     const inForeground = document.visibilityState === 'visible'
-    if (inForeground) handlers.onShow?.(path())
+    if (inForeground) handlers.onShow?.({ path: topPage()!.route })
     else handlers.onHide?.()
     setForeground(inForeground)
   })

@@ -22,6 +22,7 @@ function userOf({ isLogin, url }: Request): Promise<Partial<UserInfo>> {
 
 export const requestHooks: RequestHooks = {
   async beforeHttp(request) {
+    if (request.thirdReq) return // an outside service learns nothing of the user
     const { token = '' } = await userOf(request)
     request.headers = {
       ...getHeaders(),

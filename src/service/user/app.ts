@@ -19,10 +19,12 @@ export interface UserInfo {
   sizeProportion?: number
   grade?: number
   integral?: number
-  titleList?: { titleId: number; titleName: string }[]
+  titleList?: { titleId: number; titleImg: string }[]
   registerDayStr?: string
   discountCode?: string
   discountName?: string
+  codeNum?: number
+  discountCodeStatus?: number
   userBuriedData?: object
   address?: object
 }
@@ -116,6 +118,12 @@ function readStoredUser(): UserInfo {
   } catch {
     return {}
   }
+}
+
+/** For the next start, and for the pages that show the user now. */
+export function keepProfile(user: UserInfo) {
+  storage.set(userKey, JSON.stringify(user))
+  store.setMyUserInfo(user)
 }
 
 function setUser(user: UserInfo) {

@@ -1,0 +1,16 @@
+import { readFile } from 'node:fs/promises'
+import { join } from 'node:path'
+import { transformWithOxc } from 'vite'
+import type { Answer } from './http.ts'
+
+/** The scripts of the panel and the phone run as they are, less their types. */
+export async function browserFile(path: string): Promise<Answer> {
+  const file = join(import.meta.dirname, path)
+  const text = await readFile(file, 'utf8')
+  return path.endsWith('.ts')
+    ? {
+        headers: { 'content-type': 'text/javascript' },
+        body: (await transformWithOxc(text, file)).code,
+      }
+    : { headers: { 'content-type': 'text/css' }, body: text }
+}

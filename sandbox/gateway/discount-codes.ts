@@ -1,0 +1,34 @@
+import { part } from '../world.ts'
+import { ownerOfCode } from './accounts.ts'
+import { Refusal } from './call.ts'
+import type { Call, Endpoints } from './call.ts'
+
+/** Who has changed a code already: it can be done once. */
+const changers = part('discountCodeChangers', (): number[] => [])
+
+function demandOwner({ world, account }: Call<unknown>, code: string) {
+  const owner = ownerOfCode(world, code)
+  if (!owner || owner === account) throw new Refusal('优惠码不可用')
+}
+
+const canModify = ({ world, account }: Call<unknown>) => !changers(world).includes(account.uid)
+
+export const discountCodes: Endpoints = {
+  'POST /pym-user/api/auth/user/discount_code'(call: Call<{ discountCode: string }>): null {
+    demandOwner(call, call.fields.discountCode)
+    return null
+  },
+
+  'POST /pym-user/api/auth/user/discount_code/can_modify': (call: Call): boolean => canModify(call),
+
+  'POST /pym-user/api/auth/user/promotion_code/modify'(
+    call: Call<{ promotionCode: string }>,
+  ): null {
+    const { world, account, fields } = call
+    demandOwner(call, fields.promotionCode)
+    if (!canModify(call)) throw new Refusal('优惠码仅支持修改一次')
+    if (account.discountCode) changers(world).push(account.uid)
+    account.discountCode = fields.promotionCode
+    return null
+  },
+}

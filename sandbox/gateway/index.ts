@@ -1,0 +1,79 @@
+import type { ApiResult } from '@/framework/hooks'
+import { json } from '../http.ts'
+import type { Answer, Request } from '../http.ts'
+import { now } from '../world.ts'
+import type { World } from '../world.ts'
+import { accountOfToken } from './accounts.ts'
+import type { Account } from './accounts.ts'
+import { Refusal } from './call.ts'
+import type { Call, Endpoints } from './call.ts'
+import { discountCodes } from './discount-codes.ts'
+import { encrypt } from './encryption.ts'
+import { readFields } from './fields.ts'
+import { gradeNotices } from './grade-notices.ts'
+import { login } from './login.ts'
+import { loginPassword } from './login-password.ts'
+import { phoneBinding } from './phone-binding.ts'
+import { points } from './points.ts'
+import { userProfile } from './profile.ts'
+import { checkSignature } from './signature.ts'
+import { webPages } from './web-pages.ts'
+
+const endpoints: Endpoints = {
+  ...login,
+  ...loginPassword,
+  ...phoneBinding,
+  ...userProfile,
+  ...points,
+  ...gradeNotices,
+  ...discountCodes,
+  ...webPages,
+}
+
+type Handler = (call: Call<unknown>) => unknown
+
+const findHandler = (route: string) =>
+  (endpoints as Record<string, unknown>)[route] as Handler | undefined
+
+export function answerGateway(world: World, request: Request): Answer {
+  const route = `${request.method} ${request.path}`
+  const handler = findHandler(route)
+  if (!handler) {
+    console.warn(`[sandbox] nobody answers ${route}`)
+    const error = `沙盒没有接口 ${route}`
+    return json({ status: 404, error, timestamp: now(world) }, { status: 404 })
+  }
+
+  const result = { ...resultOf(handler, world, request), timestamp: now(world) }
+  if (request.headers['x-response-encrypt'] !== 'true') return json(result)
+  return json({ ...result, data: encrypt(result.data) }, { headers: { 'X-Encrypt': '1' } })
+}
+
+function resultOf(handler: Handler, world: World, request: Request): ApiResult {
+  try {
+    checkSignature(request.headers)
+    return { code: 0, data: handler(readCall(world, request)) ?? null }
+  } catch (error) {
+    if (error instanceof Refusal) return { code: error.code, data: null, msg: error.message }
+    throw error
+  }
+}
+
+function readCall(world: World, request: Request): Call<unknown> {
+  const visitor = accountOfToken(world, String(request.headers['x-client-ticket']))
+  if (request.path.includes('/api/auth')) demandLogin(visitor)
+  return {
+    fields: readFields(request),
+    world,
+    now: now(world),
+    visitor,
+    get account() {
+      return demandLogin(visitor)
+    },
+  }
+}
+
+function demandLogin(visitor?: Account): Account {
+  if (!visitor) throw new Refusal('登录已过期', 500101)
+  return visitor
+}

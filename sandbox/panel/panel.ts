@@ -1,0 +1,32 @@
+new EventSource('/sandbox/changes').onmessage = ({ data }) => {
+  for (const [name, markup] of JSON.parse(data) as [string, string][]) {
+    document.querySelector(`#${name} > div`)!.innerHTML = markup
+  }
+}
+
+addEventListener('submit', (event) => {
+  event.preventDefault()
+  const form = event.target as HTMLFormElement
+  const fields = [...new FormData(form, event.submitter)] as [string, string][]
+  void fetch(form.action, { method: 'POST', body: new URLSearchParams(fields) })
+})
+
+addEventListener('click', (event) => {
+  const button = (event.target as Element).closest<HTMLElement>('[data-copy]')
+  if (button) void copy(button.dataset.copy!).then(() => praise(button))
+})
+
+async function copy(text: string) {
+  if (navigator.clipboard) return navigator.clipboard.writeText(text)
+  const field = document.createElement('textarea')
+  field.value = text
+  document.body.append(field)
+  field.select()
+  document.execCommand('copy')
+  field.remove()
+}
+
+function praise(button: HTMLElement) {
+  button.classList.add('is-copied')
+  setTimeout(() => button.classList.remove('is-copied'), 1500)
+}

@@ -1,0 +1,25 @@
+import { authorize, messenger } from '../gateway/messenger.ts'
+import { html } from '../html.ts'
+import type { Section } from './section.ts'
+
+export const phoneSection: Section = {
+  title: '手机',
+
+  show(world) {
+    const { isInstalled } = messenger(world)
+    return html`
+      <form action="/sandbox/switch-messenger">
+        微信${isInstalled ? '已安装' : '未安装'}
+        <button>${isInstalled ? '卸载' : '安装'}</button>
+      </form>
+    `
+  },
+
+  calls: {
+    'switch-messenger'(world) {
+      messenger(world).isInstalled = !messenger(world).isInstalled
+    },
+    messenger,
+    authorize: (world, { openId }) => authorize(world, openId!),
+  },
+}

@@ -1,0 +1,24 @@
+import { mkdtempSync, rmSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { afterEach, expect, it } from 'vitest'
+import { keepWorld, part } from './world.ts'
+
+const folder = mkdtempSync(join(tmpdir(), 'sandbox-'))
+const notes = part('notes', () => ['sample'])
+
+afterEach(() => rmSync(folder, { recursive: true }))
+
+it('outlives a restart, and begins anew when its file is gone', () => {
+  const visit = keepWorld(folder)
+  expect(() =>
+    visit((world) => {
+      notes(world).push('kept')
+      throw new Error('a refused call')
+    }),
+  ).toThrow()
+  expect(keepWorld(folder)(notes)).toEqual(['sample', 'kept'])
+
+  rmSync(join(folder, 'world.json'))
+  expect(visit(notes)).toEqual(['sample'])
+})

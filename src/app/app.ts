@@ -1,0 +1,34 @@
+import { globalData } from '@/framework/app'
+import { config, webBases } from '@/framework/config'
+import { bus } from '@/kit/bus'
+import { redirect } from '@/kit/pages/stack'
+import type { AppHandlers } from '@/kit/start'
+import { changeCurrentUser, checkLogin, queryAppShareUrl } from '@/service/user'
+
+const retryDelay = 5000
+
+export const handlers: AppHandlers = {
+  onLaunch() {
+    void checkLogin().then(changeCurrentUser)
+    void initConfig()
+  },
+
+  onShow({ path }) {
+    if (path.includes('sp-user/health')) void redirect('/sp-user/common/upgrade?fp=1')
+  },
+
+  onHide() {
+    bus.emit('appBackgroundChange', { inBackground: true })
+  },
+}
+
+/** The maker's web pages may move at any time: the back end tells where they are. */
+async function initConfig() {
+  try {
+    const link = await queryAppShareUrl()
+    globalData.qovLink = link
+    globalData.config = { ...config, ...webBases(link) }
+  } catch {
+    setTimeout(initConfig, retryDelay)
+  }
+}

@@ -1,0 +1,26 @@
+import { routes } from './routes'
+
+/** Milliseconds, for what the phone transfers by itself; the back end's requests have their own. */
+const transferTimeout = 60_000
+
+export const appConfig = {
+  appname: 'QOV',
+  entryPagePath: 'pages/index/index',
+  pages: routes.map(({ path }) => path.slice(1)),
+  window: {
+    navigationBarTextStyle: 'black',
+    navigationStyle: 'default',
+    navigationBarTitleText: 'QOV',
+    navigationBarBackgroundColor: '#ffffff',
+    backgroundColor: '#F8F8F8',
+  },
+  networkTimeout: {
+    request: transferTimeout,
+    connectSocket: transferTimeout,
+    uploadFile: transferTimeout,
+    downloadFile: transferTimeout,
+  },
+  darkmode: false,
+  renderer: 'auto',
+  splashscreen: { alwaysShowBeforeRender: false, autoclose: true },
+}

@@ -1,0 +1,35 @@
+import { version } from '../../../package.json'
+
+export const packageRecord = {
+  id: 'com.qov.app',
+  name: 'QOV',
+  version: { name: version, code: '100' },
+  platforms: ['android', 'iPhone', 'iPad'],
+  permissions: [
+    'android.permission.CHANGE_NETWORK_STATE',
+    'android.permission.MOUNT_UNMOUNT_FILESYSTEMS',
+    'android.permission.VIBRATE',
+    'android.permission.READ_LOGS',
+    'android.permission.ACCESS_WIFI_STATE',
+    'android.permission.ACCESS_NETWORK_STATE',
+    'android.permission.CAMERA',
+    'android.permission.GET_ACCOUNTS',
+    'android.permission.READ_PHONE_STATE',
+    'android.permission.CHANGE_WIFI_STATE',
+    'android.permission.WAKE_LOCK',
+    'android.permission.FLASHLIGHT',
+    'android.permission.WRITE_SETTINGS',
+  ],
+  features: ['android.hardware.camera', 'android.hardware.camera.autofocus'],
+  webView: {
+    kernel: 'WKWebview',
+    allowsInlineMediaPlayback: true,
+    userAgentSuffix: 'QOV',
+  },
+  statusbar: { immersed: 'supportedDevice', style: 'dark', background: '#ffffff' },
+  popGesture: 'close',
+  splashscreen: { style: 'common', autoclose: false, waiting: false, delay: 0 },
+  nativeRendering: { enabled: true, flexDirection: 'column' },
+  audio: { mp3: 'Android平台录音支持MP3格式文件' },
+  statistics: true,
+}

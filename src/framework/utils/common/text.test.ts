@@ -1,0 +1,11 @@
+import { expect, test } from 'vitest'
+import { $decodeChineseChar, $encodeChineseChar, $unicodeSplit } from './text'
+
+test('an emoji is one character', () => {
+  expect($unicodeSplit('林😀a')).toEqual(['林', '😀', 'a'])
+})
+
+test('what is encoded comes back, and what never was stays', () => {
+  expect($decodeChineseChar($encodeChineseChar('包 100%&'))).toBe('包 100%&')
+  expect($decodeChineseChar('包 100%')).toBe('包 100%')
+})

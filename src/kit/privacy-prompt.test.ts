@@ -1,0 +1,64 @@
+import { afterEach, expect, it, vi } from 'vitest'
+import { nextTick } from 'vue'
+import { device } from './device'
+import { askPrivacy } from './privacy-prompt'
+import type { PrivacyRecord } from './privacy-prompt'
+
+const record: PrivacyRecord = {
+  version: '1',
+  title: '隐私政策',
+  message: [['请阅读', { text: '《协议》', url: '/agreement?key=user' }]],
+  buttonAccept: '同意',
+  buttonRefuse: '不同意',
+}
+
+const prompt = () => document.querySelector('[role=alertdialog]')
+
+async function tap(text: string) {
+  await vi.waitFor(() => expect(prompt()).not.toBeNull())
+  const targets = [...document.querySelectorAll<HTMLElement>('button, a')]
+  targets.find((target) => target.textContent === text)!.click()
+  await nextTick()
+}
+
+function ask(version = '1') {
+  const answered = vi.fn()
+  const open = vi.fn()
+  const done = askPrivacy({ ...record, version }, open).then(answered)
+  return { answered, open, done }
+}
+
+afterEach(() => {
+  device.os = 'android'
+  document.body.innerHTML = ''
+  localStorage.clear()
+})
+
+it('asks until the user accepts, and again for a new version', async () => {
+  const first = ask()
+  await tap('同意')
+  await first.done
+  await vi.waitFor(() => expect(prompt()).toBeNull())
+
+  await ask().done
+  expect(prompt()).toBeNull()
+
+  ask('2')
+  await vi.waitFor(() => expect(prompt()).not.toBeNull())
+})
+
+it('stays when the user refuses or opens a link', async () => {
+  const { answered, open } = ask()
+  await tap('《协议》')
+  expect(open).toHaveBeenCalledWith('/agreement?key=user')
+
+  await tap('不同意')
+  expect(prompt()!.textContent).toContain('需要您同意后才能使用本应用')
+  expect(answered).not.toHaveBeenCalled()
+})
+
+it('asks nobody on an iPhone', async () => {
+  device.os = 'ios'
+  await ask().done
+  expect(prompt()).toBeNull()
+})

@@ -1,0 +1,42 @@
+import { service } from '@/framework'
+
+export interface MenuFloor {
+  id: number
+  floorName: string
+  /** 4 is a list; 0 to 3 are grids of four, three, four and five in a row. */
+  layout: number
+  promptColor?: string
+  menuList: MenuEntry[]
+}
+
+export interface MenuEntry {
+  id: number
+  menuName: string
+  menuIcon?: string
+  /** The name of a glyph; it goes before the picture. */
+  icon?: string
+  /** JSON text of a link. */
+  jump: string
+  /** 11 is the entry of the gifts. */
+  systemId?: number
+  _isMyShare?: boolean
+}
+
+export interface CenterStyle {
+  personalBgMini?: string
+  pointBorder?: string
+  pointTextColor?: string
+  dayBackgroundColor?: string
+  dayTextColor?: string
+  orderRoundColor?: string
+  orderReceiptBg?: string
+}
+
+export const getFloorList = () =>
+  service.get<MenuFloor[]>({ url: '/pym-marketing/api/transform/center_floor/list' })
+
+/** The style is the JSON text of a `CenterStyle`. */
+export const getStyleConfig = () =>
+  service.get<{ styleJson?: string } | null>({
+    url: '/pym-marketing/api/transform/center/floor/style/config/detail',
+  })

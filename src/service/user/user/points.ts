@@ -1,0 +1,13 @@
+import { service } from '@/framework'
+
+export interface UserPoints {
+  bonusPoints: number
+  /** Not credited yet. */
+  transitBonusPoints: number
+}
+
+export const getUserpoints = (data: object) =>
+  service.postForm<UserPoints>({ url: '/pym-user/api/auth/user/points', data })
+
+export const userPointsRule = () =>
+  service.get<string>({ url: '/pym-user/api/auth/user/points/rule' })

@@ -1,0 +1,23 @@
+import { bus } from '@/kit/bus'
+import { interceptOpening } from '@/kit/pages/stack'
+
+const retired = 'sp-user/healthy'
+const home = '/pages/index/index'
+
+/** Old links live on in messages and shares. */
+export function registerInterceptors() {
+  interceptOpening('push', (url) => {
+    const address = url === '/pages/address/list' ? '/sp-user/address/list' : url
+    bus.emit('interceptor-navigateTo', address)
+    return address
+  })
+
+  interceptOpening('push', (url) => (url.includes(retired) ? '/sp-user/common/upgrade' : url))
+
+  interceptOpening('relaunch', (url) => (url.includes(home) ? withoutAdvertising(url) : url))
+}
+
+function withoutAdvertising(url: string) {
+  const [path, query] = url.split('?')
+  return `${path}?${query ? `${query}&` : ''}hideAdvertising=1`
+}

@@ -1,0 +1,137 @@
+import { createApp, h, nextTick } from 'vue'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { quietFailure } from '@/framework/hooks'
+import { feedback } from '@/kit/feedback'
+import { request } from '@/kit/http'
+import { readAddress } from '@/kit/pages/address'
+import type { Page } from '@/kit/pages/page'
+import { pages } from '@/kit/pages/stack'
+import { changeCurrentUser, logout } from '@/service/user/app'
+import { installLogger, logger } from './logger'
+import { md5 } from './md5'
+
+vi.mock('@/kit/http')
+
+const user = { token: 'T1', uid: 7, userBuriedData: { level: 2 } }
+
+const open = (url: string) => pages.splice(0, 1, readAddress(url) as unknown as Page)
+const posts = () => vi.mocked(request).mock.calls.map(([post]) => post)
+const records = () => posts().map(({ body }) => JSON.parse(body!))
+
+async function sent(count = 1) {
+  await vi.waitFor(() => expect(posts()).toHaveLength(count))
+  return records()
+}
+
+vi.spyOn(console, 'info').mockImplementation(() => {})
+const complain = vi.spyOn(console, 'error').mockImplementation(() => {})
+
+beforeEach(() => {
+  vi.mocked(request)
+    .mockReset()
+    .mockResolvedValue({ status: 200, text: '', header: () => null })
+  complain.mockClear()
+  logout()
+  open('/pages/order/list?state=10')
+})
+
+test('records of all kinds are counted together, from 2, and signed', async () => {
+  logger.logPage()
+  logger.logEvent({ event: 'create-order', productIds: '1,2' })
+  logger.logEvent()
+  logger.logJsError('oops')
+  const all = await sent(4)
+  expect(all.map(({ type, sequence, data }) => [type, sequence, data])).toEqual([
+    ['page', 2, ''],
+    ['event', 3, '{"event":"create-order","productIds":"1,2"}'],
+    ['event', 4, ''],
+    ['jsError', 5, 'oops'],
+  ])
+  const { url, headers } = posts()[1]!
+  const time = headers!['X-CLIENT-TIME']!
+  expect(url).toBe('/log/event')
+  expect(headers).toEqual({
+    'X-LOG-CHANNEL': 'qov',
+    'X-CLIENT-TIME': expect.stringMatching(/^\d{13}$/),
+    'X-CLIENT-SIGN': md5(time + import.meta.env.VITE_LOG_SECRET),
+    'content-type': 'application/json',
+  })
+})
+
+test('a record names the user when there is one', async () => {
+  logger.logPage()
+  changeCurrentUser(user)
+  logger.logPage()
+  const [before, after] = await sent(2)
+  expect(before).not.toHaveProperty('uid')
+  expect(before.userExtra).toBe('')
+  expect(after).toMatchObject({ uid: 7, userExtra: '{"level":2}', deviceId: logger.deviceId })
+})
+
+test.each([
+  ['/a/b/c?uid=7', user, ''],
+  ['/a/b/c?uid=42', user, '42'],
+  ['/a/b/c?uid=7', {}, '7'],
+  ['/a/b/c?scene=pid%3D1%2Cuid%3D42&uid=7', user, '42'],
+  ['/a/b/c', {}, ''],
+])('who has shared %s', async (url, reader, sharer) => {
+  changeCurrentUser(reader)
+  open(url)
+  logger.logPage()
+  expect(await sent()).toMatchObject([{ data: sharer }])
+})
+
+test('a record belongs to the page on which it was made, and keeps its secrets', async () => {
+  open('/a/b/c?id=3&token=T1')
+  logger.logEvent({ event: 'home-banner-click' })
+  open('/a/b/next')
+  logger.logPage('/pages/index/cart?code=1234', 'x')
+  pages.splice(0)
+  logger.logPage()
+  expect((await sent(3)).map(({ page }) => page)).toEqual([
+    '/a/b/c?id=3',
+    '/pages/index/cart',
+    'pages/index/index',
+  ])
+})
+
+test('nobody hears of a record that could not be made or sent', async () => {
+  vi.mocked(request).mockRejectedValueOnce(new Error('no address'))
+  logger.logPage()
+  const endless: Record<string, unknown> = {}
+  endless.self = endless
+  logger.logEvent({ event: 'x', endless })
+  await vi.waitFor(() => expect(complain).toHaveBeenCalledTimes(2))
+  expect(feedback.toast).toBeNull()
+})
+
+test('an uncaught error makes one record, a change of mind none', async () => {
+  const failures = [new TypeError('oops'), { code: 3, token: 'T1' }, quietFailure, '']
+  const app = createApp({
+    render: () =>
+      failures.flatMap((failure) => [
+        h('button', { onClick: () => Promise.reject(failure) }),
+        h('button', {
+          onClick() {
+            throw failure
+          },
+        }),
+      ]),
+  })
+  installLogger(app)
+  const root = document.createElement('div')
+  app.mount(root)
+  root.querySelectorAll('button').forEach((button) => button.click())
+  await sent(4)
+  await nextTick()
+  const reports = records().map(({ type, data }) => ({ type, ...JSON.parse(data) }))
+  const info = expect.any(String)
+  const script = { type: 'jsError', info, err: {}, errStr: 'TypeError: oops' }
+  expect(reports.filter(({ errStr }) => errStr === script.errStr)).toEqual([script, script])
+  expect(reports.filter(({ err }) => err.code === 3)).toMatchObject([
+    { err: { token: '***' } },
+    { err: { token: '***' } },
+  ])
+  expect(reports).toHaveLength(4)
+  expect(complain).toHaveBeenCalledTimes(4)
+})

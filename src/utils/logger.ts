@@ -1,0 +1,100 @@
+import type { App } from 'vue'
+import { config } from '@/framework/config'
+import { quietFailure } from '@/framework/hooks'
+import { $getSceneParams } from '@/framework/utils/common'
+import { request } from '@/kit/http'
+import type { Page } from '@/kit/pages/page'
+import { topPage } from '@/kit/pages/stack'
+import { checkLogin } from '@/service/user/app'
+import { getClientID, newUUID } from './client'
+import { md5 } from './md5'
+import { maskSecrets, withoutSecrets } from './secrets'
+
+declare module 'vue' {
+  interface ComponentCustomProperties {
+    $logger: typeof logger
+  }
+}
+
+type RecordType = 'page' | 'event' | 'jsError'
+
+export interface LogEvent {
+  event: string
+  [detail: string]: unknown
+}
+
+const { VITE_LOG_URL, VITE_LOG_SECRET } = import.meta.env
+
+const deviceId = getClientID()
+const sessionId = newUUID()
+const appId = config.isIos ? 'userIosApp' : 'userAndroidApp'
+
+let sequence = 1
+
+/** Nobody waits for a record, and none is sent twice. */
+export const logger = {
+  deviceId,
+  sessionId,
+  appId,
+  logPage: (page?: string, data?: string) => void send('page', data, page),
+  logEvent: (event?: LogEvent) => void send('event', event),
+  logJsError: (description: string) => void send('jsError', description),
+}
+
+async function send(type: RecordType, data: string | LogEvent = '', page?: string) {
+  const number = ++sequence
+  const top = topPage() // before an action that is being logged opens the next one
+  try {
+    const text = typeof data === 'string' ? data : JSON.stringify(data)
+    const { uid, userBuriedData } = await checkLogin()
+    const record = {
+      uid,
+      deviceId,
+      sessionId,
+      page: withoutSecrets(page || top?.fullPath || 'pages/index/index'),
+      appId,
+      data: type === 'page' ? text || sharerOf(top, uid) : text,
+      userExtra: userBuriedData ? JSON.stringify(userBuriedData) : '',
+      extend: '',
+      sequence: number,
+      type,
+    }
+    console.info('log', record)
+    await post(type, JSON.stringify(record))
+  } catch (error) {
+    console.error('log: no record was sent', error)
+  }
+}
+
+/** Who has shared the page, when that is somebody else. */
+function sharerOf(page: Page | undefined, uid: number | undefined): string {
+  if (!page) return ''
+  const { uid: sharer } = page.query.scene ? $getSceneParams(page.query) : page.query
+  return sharer && Number(sharer) !== Number(uid) ? sharer : ''
+}
+
+function post(type: RecordType, body: string) {
+  const time = String(Date.now())
+  return request({
+    url: VITE_LOG_URL + type,
+    method: 'POST',
+    headers: {
+      'X-LOG-CHANNEL': 'qov',
+      'X-CLIENT-TIME': time,
+      'X-CLIENT-SIGN': md5(time + VITE_LOG_SECRET),
+      'content-type': 'application/json',
+    },
+    body,
+  })
+}
+
+export function installLogger(app: App) {
+  app.config.globalProperties.$logger = logger
+  app.config.errorHandler = logUncaught
+}
+
+function logUncaught(error: unknown, _component: unknown, info: string) {
+  if (error === quietFailure || error === '') return // the user has said no, nothing is broken
+  console.error('errorHandler-----------------', error, info)
+  logger.logJsError(JSON.stringify({ info, err: maskSecrets(error), errStr: String(error) }))
+}

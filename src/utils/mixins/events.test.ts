@@ -1,0 +1,32 @@
+import { createApp, defineComponent } from 'vue'
+import { expect, test, vi } from 'vitest'
+import { bus } from '@/kit/bus'
+import { installEvents } from './events'
+
+test('a component hears its events from mounting to its end, and its errors reach the app', () => {
+  const heard: unknown[] = []
+  const app = createApp(
+    defineComponent({
+      events: { 'order-update': 'refresh', broken: 'fail' },
+      created: () => bus.emit('order-update', 'too early'),
+      methods: {
+        refresh: (...values: unknown[]) => heard.push(values),
+        fail() {
+          throw new Error('broken')
+        },
+      },
+      render: () => null,
+    }),
+  )
+  const errorHandler = vi.fn()
+  app.config.errorHandler = errorHandler
+  installEvents(app)
+  app.mount(document.createElement('div'))
+
+  bus.emit('order-update', { orderNo: 3 }, 'cancel')
+  bus.emit('broken')
+  app.unmount()
+  bus.emit('order-update', 'too late')
+  expect(heard).toEqual([[{ orderNo: 3 }, 'cancel']])
+  expect(errorHandler).toHaveBeenCalledOnce()
+})

@@ -1,0 +1,88 @@
+import { createApp, defineComponent } from 'vue'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { bus } from '@/kit/bus'
+import { callHook, mergePageHooks } from '@/kit/pages/hooks'
+import pageDwellTime from './page-dwell-time'
+
+let reports: number[] = []
+
+const HomePage = defineComponent({
+  mixins: [pageDwellTime],
+  methods: {
+    reportStayTime() {
+      reports.push(this.stayTime)
+      this.stayTime = this.startTime = 0
+    },
+  },
+  render: () => null,
+})
+
+function openPage() {
+  const app = createApp(HomePage)
+  mergePageHooks(app)
+  const page = app.mount(document.createElement('div'))
+  callHook(page, 'onLoad', {})
+  callHook(page, 'onShow')
+  return page
+}
+
+let page: ReturnType<typeof openPage>
+
+const seconds = (count: number) => vi.advanceTimersByTime(count * 1000)
+
+function cover() {
+  callHook(page, 'onHide')
+  vi.advanceTimersByTime(0)
+}
+
+function leaveApp() {
+  bus.emit('appBackgroundChange', { inBackground: true })
+  cover()
+}
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  localStorage.clear()
+  reports = []
+  page = openPage()
+})
+afterEach(() => vi.useRealTimers())
+
+test('whole seconds until another page comes, and nothing more when the page goes', () => {
+  seconds(59.9)
+  cover()
+  seconds(30)
+  callHook(page, 'onUnload')
+  expect(reports).toEqual([59])
+})
+
+test('a page that goes while it is shown reports then, even when it was hidden just before', () => {
+  seconds(5)
+  callHook(page, 'onHide')
+  callHook(page, 'onUnload')
+  seconds(1)
+  expect(reports).toEqual([5])
+})
+
+test('the time in the background does not count', () => {
+  seconds(10)
+  leaveApp()
+  seconds(90)
+  callHook(page, 'onShow')
+  seconds(10)
+  cover()
+  expect(reports).toEqual([20])
+  expect(localStorage).toHaveLength(0)
+})
+
+test('a page that was covered once measures anew on each show', () => {
+  cover()
+  callHook(page, 'onShow')
+  seconds(3)
+  leaveApp()
+  seconds(90)
+  callHook(page, 'onShow')
+  seconds(4)
+  cover()
+  expect(reports).toEqual([0, 3, 4])
+})

@@ -1,0 +1,12 @@
+import { fileURLToPath } from 'node:url'
+import vue from '@vitejs/plugin-vue'
+import { defineConfig } from 'vite'
+import { icons } from '../../build/icons.ts'
+
+export default defineConfig({
+  root: import.meta.dirname,
+  plugins: [vue(), icons()],
+  resolve: { alias: { '@': fileURLToPath(new URL('../../src', import.meta.url)) } },
+  build: { outDir: '../../dist/bench', emptyOutDir: true },
+  logLevel: 'warn',
+})
