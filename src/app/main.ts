@@ -1,4 +1,5 @@
 import { askPrivacy } from '@/kit/privacy-prompt'
+import { prefetchPages } from '@/kit/pages/code'
 import { startApp } from '@/kit/start'
 import { registerInterceptors } from '@/utils/interceptors'
 import { handlers } from './app'
@@ -8,7 +9,11 @@ import { appConfig } from './records/app'
 import { privacyRecord } from './records/privacy'
 import { routes } from './records/routes'
 
+/** Fetched while the phone is idle, so that a tap finds them there. */
+const likelyNext = ['/sp-user/user/login']
+
 await askPrivacy(privacyRecord, (url) => console.error(`page ${url} is not built yet`))
 
 registerInterceptors()
 startApp({ routes, entryPagePath: appConfig.entryPagePath, loaders, handlers, install })
+prefetchPages(likelyNext)

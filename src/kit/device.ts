@@ -22,6 +22,6 @@ function measureSafeTop(): number {
 
 export const device = {
   os: findOs(),
-  statusBarHeight: host.statusBarHeight ?? measureSafeTop(),
+  statusBarHeight: measureSafeTop(),
   version: host.version ?? version,
 }

@@ -4,12 +4,16 @@
  */
 export interface PhoneHost {
   version?: string
-  statusBarHeight?: number
   isInstalled?(app: InstalledApp): boolean
   signInServices?(): Promise<SignInService[]>
   /** Resolves with where the file is now; rejects with `{ code, message }`. */
   saveToAlbum?(file: Blob, name: string): Promise<string>
-  modules?: Record<string, object>
+  /** Takes the function that says as what the page on the screen wants to be shared. */
+  onShareMenu?(askPage: (request: ShareRequest) => unknown): void
+}
+
+export interface ShareRequest {
+  from: 'button' | 'menu'
 }
 
 export interface InstalledApp {

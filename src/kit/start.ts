@@ -1,10 +1,11 @@
 import { createApp, h } from 'vue'
 import type { App } from 'vue'
 import FeedbackLayer from './feedback-layer.vue'
+import { host } from './host'
 import { readAddress, readAddressBar } from './pages/address'
 import { setPageLoaders } from './pages/code'
 import { startHistory } from './pages/history'
-import { mergePageHooks } from './pages/hooks'
+import { callHook, mergePageHooks } from './pages/hooks'
 import PageStage from './pages/page-stage'
 import type { PageLoader, RouteRecord } from './pages/route'
 import { setForeground, setRoutes, topPage } from './pages/stack'
@@ -37,6 +38,7 @@ export function startApp({ routes, entryPagePath, loaders, handlers, install }: 
   handlers.onLaunch?.({ path: asked })
   handlers.onShow?.({ path: asked })
   app.mount('#app')
+  host.onShareMenu?.((request) => callHook(topPage()!.view, 'onShareAppMessage', request).at(-1))
 
   document.addEventListener('visibilitychange', () => {
     const inForeground = document.visibilityState === 'visible'

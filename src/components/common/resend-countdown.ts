@@ -16,6 +16,7 @@ export const resendCountdown = defineComponent({
 
   methods: {
     startCountdown() {
+      if (this.$.isUnmounted) return
       this.stopCountdown()
       this.loadSecond = true
       // Phones stop the timers of an app that the user leaves to read the code.

@@ -1,14 +1,11 @@
 import { callWithAsyncErrorHandling, ErrorCodes } from 'vue'
 import type { App, ComponentPublicInstance } from 'vue'
+import type { ShareRequest } from '../host'
 import type { PageQuery } from './address'
 import type { TitleBarButton } from './route'
 
 /** Who asks to go back: the page's title bar, the phone's own back key or gesture, or a call. */
 export type BackOrigin = 'header' | 'system' | 'code'
-
-export interface ShareRequest {
-  from: 'button' | 'menu'
-}
 
 export interface PageHooks {
   onLoad?(query: PageQuery): unknown

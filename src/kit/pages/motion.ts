@@ -27,7 +27,7 @@ export function pageMotion({ window }: RouteRecord): TransitionHooks {
     },
     leave(el, remove) {
       if (lastStep.kind !== 'back') return remove()
-      el.inert = true
+      el.addEventListener('click', (event) => event.stopPropagation(), true) // its page is gone
       el.animate(frames(), { duration, easing: easeIn, direction: 'reverse' }).onfinish = remove
     },
     clone: () => hooks as TransitionHooks,

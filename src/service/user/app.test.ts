@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { app, globalData } from '@/framework/app'
+import { app } from '@/framework/app'
 import { hooks, quietFailure } from '@/framework/hooks'
 import { service } from '@/framework/service'
 import { store } from '@/framework/store'
@@ -29,13 +29,9 @@ const loginPages = () => vi.mocked(push).mock.calls.map(([url]) => url)
 function finishLogin(answer = user) {
   updateUserInfo(answer)
   app._loginFinish!(answer)
-  globalData.loginPromise = globalData.reLoginPromise = undefined
 }
 
-function leaveLoginPage() {
-  globalData.loginPromise = globalData.reLoginPromise = undefined
-  app._loginCancel!()
-}
+const leaveLoginPage = () => app._loginCancel!()
 
 Object.assign(hooks, requestHooks)
 vi.spyOn(console, 'info').mockImplementation(() => {})
@@ -47,7 +43,7 @@ beforeEach(() => {
   sent = []
   answers = []
   feedback.toast = null
-  vi.mocked(push).mockReset()
+  vi.mocked(push).mockReset().mockResolvedValue(true)
   vi.mocked(request).mockImplementation(async (options) => {
     const place = sent.push(options)
     const answer = (await answers.shift()) ?? { code: 0, data: place }
@@ -83,6 +79,13 @@ test('a login given up fails every waiting call, and opens again only when asked
   login().catch(() => {})
   expect(loginPages()).toHaveLength(3)
   leaveLoginPage()
+})
+
+test('a login page that never comes, or is left before, counts as given up', async () => {
+  vi.mocked(push).mockResolvedValue(false)
+  await expect(service.get(order)).rejects.toBe(quietFailure)
+  await expect(login()).rejects.toBe(quietFailure)
+  expect(loginPages()).toHaveLength(2)
 })
 
 test('calls without a need for a login carry the token that there is', async () => {

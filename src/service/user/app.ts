@@ -66,6 +66,8 @@ function openLoginPage(from: '' | 'server'): Promise<UserInfo> {
     const end = () => {
       delete app._loginFinish
       delete app._loginCancel
+      globalData.loginPromise = undefined
+      globalData.reLoginPromise = undefined
     }
     app._loginFinish = (user) => {
       end()
@@ -76,7 +78,10 @@ function openLoginPage(from: '' | 'server'): Promise<UserInfo> {
       declined = true
       reject(quietFailure)
     }
-    void push(`/sp-user/user/login?from=${from}`)
+    // Somebody may turn back before the page has come, and then it cannot speak for itself.
+    void push(`/sp-user/user/login?from=${from}`).then((opened) => {
+      if (!opened) app._loginCancel?.()
+    })
   })
 }
 

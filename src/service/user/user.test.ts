@@ -10,7 +10,7 @@ import { getAreacode, getShareSetting, getShareShow, getUserInfo } from './user'
 import { selectStartPage, updateUser } from './user'
 
 vi.mock('@/kit/http')
-vi.mock('@/kit/pages/stack')
+vi.mock('@/kit/pages/stack', () => ({ push: async () => true, topPage: () => undefined }))
 
 const user = { token: 'T1', uid: 7, userName: '林夏', frameImage: 'frame.png', address: {} }
 const refusal = { code: 7, msg: '请稍后再试' }

@@ -8,9 +8,10 @@ export async function askMessenger(): Promise<string | undefined> {
   try {
     const services = await host.signInServices!()
     messenger = services.find(({ id }) => id === 'weixin')
-    if (!messenger) throw new Error('weixin')
+    if (!messenger) throw new Error('没有微信登录服务')
   } catch (error) {
-    void common.$toast(`获取登录鉴权服务列表失败：${asJson(error)}`)
+    const { message } = error as Error
+    void common.$toast(`获取登录鉴权服务列表失败：${JSON.stringify({ message })}`)
     return
   }
 
@@ -24,7 +25,3 @@ export async function askMessenger(): Promise<string | undefined> {
     void common.$toast(`微信授权失败：${(error as Error).message}`)
   }
 }
-
-/** The message of an error is no field of its own that JSON would show. */
-const asJson = (error: unknown) =>
-  JSON.stringify(error instanceof Error ? { message: error.message } : error)
