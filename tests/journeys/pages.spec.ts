@@ -15,7 +15,7 @@ const tapOn = (page: Page, target: string, times = 1) =>
   page.evaluate(
     async ([selector, count]) => {
       for (let tap = 0; tap < count; tap++) {
-        const shown = [...document.querySelectorAll('.page-frame:not([inert])')].at(-1)!
+        const shown = document.querySelector('.page-frame:not([inert])')!
         shown.querySelector<HTMLElement>(selector)!.click()
         await new Promise((resolve) => setTimeout(resolve, 50))
       }
@@ -55,4 +55,20 @@ test('the browser goes back like the phone, and a reload loses no page', async (
 
   await tapOn(page, '.detail-back')
   await expect(page).toHaveURL(/#\/bench\/list$/)
+})
+
+test('a transparent page leaves the one below in sight, but not within reach', async ({ page }) => {
+  const below = page.locator('.detail-back')
+  const outOfReach = page.locator('[inert] .detail-back')
+  await page.goto(`${app}#/bench/detail?id=7`)
+  await expect(below).toBeVisible()
+
+  await page.evaluate(() => (location.hash = '#/bench/overlay'))
+  await expect(page.getByText('over the page')).toBeVisible()
+  await page.waitForTimeout(500)
+  await expect(outOfReach).toBeVisible()
+
+  await page.goBack()
+  await expect(outOfReach).toHaveCount(0)
+  await expect(below).toBeVisible()
 })
