@@ -11,7 +11,6 @@ test('dialogs wait for each other, each with its own answer', async () => {
   expect(feedback.modals[0]!.title).toBe('second')
   answerModal(true)
   expect(await Promise.all([first, second])).toEqual([false, true])
-  expect(answerModal(true)).toBe(false)
 })
 
 test('a later toast takes the place of an earlier one and keeps its own time', async () => {

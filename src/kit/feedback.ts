@@ -1,4 +1,5 @@
 import { reactive } from 'vue'
+import { closeOnBack } from './pages/stack'
 
 export interface ToastOptions {
   title: string
@@ -14,7 +15,7 @@ export interface ModalOptions {
   confirmText?: string
 }
 
-export interface OpenModal extends ModalOptions {
+interface OpenModal extends ModalOptions {
   answer(confirmed: boolean): void
 }
 
@@ -47,12 +48,15 @@ export function hideLoading() {
 /** Dialogs wait for each other. Resolves with whether the user has confirmed. */
 export function showModal(options: ModalOptions): Promise<boolean> {
   return new Promise((resolve) => {
-    feedback.modals.push({ ...options, answer: resolve })
+    const forget = closeOnBack(() => answerModal(false))
+    feedback.modals.push({
+      ...options,
+      answer(confirmed) {
+        forget()
+        resolve(confirmed)
+      },
+    })
   })
 }
 
-export function answerModal(confirmed: boolean): boolean {
-  const modal = feedback.modals.shift()
-  modal?.answer(confirmed)
-  return Boolean(modal)
-}
+export const answerModal = (confirmed: boolean) => feedback.modals.shift()?.answer(confirmed)

@@ -1,26 +1,28 @@
-import { answerModal } from '../feedback'
 import { readAddressBar } from './address'
 import { lastStep } from './motion'
-import { back, onStackChange, openStack, pages, push } from './stack'
+import { back, onStackChange, openStack, pages, push, topPage } from './stack'
 
 /**
- * The browser keeps one entry for each open page, so that its back key is the phone's back key.
- * An entry remembers the whole stack: a reload, also one that the browser decides on, loses nothing.
+ * The browser keeps an entry for each open page, and for each thing that lies open over the top one,
+ * so that its back key is the phone's back key. An entry remembers the whole stack: a reload, also
+ * one that the browser decides on, loses no page.
  */
 interface Entry {
+  position: number
   pages: string[]
 }
 
-/** How many of our entries there are up to the one that the browser shows. */
-let position = 0
+/** The entry that the browser shows, counted from our first. */
+let position = 1
 let travelling = false
 let scheduled = false
 
+const wanted = () => pages.length + topPage()!.closers.length
+
 export function startHistory() {
   const entry = history.state as Entry | null
-  const typed = readAddressBar(location.hash)
-  position = entry?.pages.length ?? 1
-  openStack(entry?.pages ?? [typed])
+  position = entry?.position ?? 1
+  openStack(entry?.pages ?? [readAddressBar(location.hash)])
   follow()
   onStackChange(followSoon)
   addEventListener('popstate', arrive)
@@ -38,29 +40,30 @@ function followSoon() {
 
 function follow() {
   if (travelling) return
-  if (position > pages.length) return travel(pages.length)
-  while (position < pages.length) {
+  if (position > wanted()) return travel()
+  while (position < wanted()) {
     position++
-    history.pushState(entryAt(position), '', addressAt(position))
+    history.pushState(currentEntry(), '', address())
   }
-  history.replaceState(entryAt(position), '', addressAt(position))
+  history.replaceState(currentEntry(), '', address())
 }
 
-function travel(target: number) {
+function travel() {
   travelling = true
-  history.go(target - position)
+  history.go(wanted() - position)
 }
 
 function arrive(event: PopStateEvent) {
   const entry = event.state as Entry | null
   if (!entry) return openTyped()
-  position = entry.pages.length
+  position = entry.position
   if (travelling) {
     travelling = false
     return follow()
   }
-  const steps = pages.length - position
-  if (steps > 0 && (answerModal(false) || !back(steps, 'system'))) travel(pages.length)
+  const steps = wanted() - position
+  if (steps > 0) back(steps, 'system')
+  if (position < wanted()) travel()
   else follow()
   if (event.hasUAVisualTransition) lastStep.kind = 'replace' // the browser has moved the page
 }
@@ -72,9 +75,10 @@ function openTyped() {
   follow()
 }
 
-const entryAt = (depth: number): Entry => ({
-  pages: pages.slice(0, depth).map((page) => page.fullPath),
+const currentEntry = (): Entry => ({
+  position,
+  pages: pages.slice(0, position).map((page) => page.fullPath),
 })
 
 /** Queries carry names, phones and addresses: the address bar shows only the route. */
-const addressAt = (depth: number) => `#/${pages[depth - 1]!.route}`
+const address = () => `#/${pages[Math.min(position, pages.length) - 1]!.route}`

@@ -23,6 +23,9 @@ export class Page {
   title: string
   shown = false
 
+  /** What lies open over the page; the back key closes the last first. */
+  readonly closers: (() => void)[] = []
+
   readonly built: Promise<boolean>
   private settleBuilt!: (built: boolean) => void
 

@@ -2,7 +2,7 @@ import { defineComponent, h, nextTick } from 'vue'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { startApp } from '../start'
 import type { PageHooks } from './hooks'
-import { back, interceptOpening, onPageShow, pageBelow, pages, push } from './stack'
+import { back, closeOnBack, interceptOpening, onPageShow, pageBelow, pages, push } from './stack'
 import { redirect, relaunch, setForeground, topPage } from './stack'
 
 let heard: string[] = []
@@ -92,6 +92,21 @@ test('a page may refuse to go, told apart by who asks', async () => {
   expect(back(1, 'system')).toBe(false)
   expect(back(1, 'header')).toBe(false)
   expect(back()).toBe(true)
+})
+
+test('the back key closes what lies open over a page, the last first, before the page', async () => {
+  await push('/t/t/list')
+  const closed: string[] = []
+  const forget = closeOnBack(() => closed.push('sheet'))
+  const forgetQuestion = closeOnBack(() => {
+    closed.push('question')
+    forgetQuestion()
+  })
+  expect(back(1, 'system')).toBe(false)
+  expect(back(1, 'system')).toBe(false)
+  expect(closed).toEqual(['question', 'sheet'])
+  forget()
+  expect(back(1, 'system')).toBe(true)
 })
 
 test('a page calls a method of the one below, while it is covered and after going back', async () => {

@@ -67,9 +67,25 @@ export async function relaunch(url: string): Promise<boolean> {
   return page.built
 }
 
+/** What opens over the page hands over how it is closed, and gets back how it says that it has. */
+export function closeOnBack(close: () => void): () => void {
+  const closers = topPage()?.closers ?? []
+  closers.push(close)
+  announce()
+  return () => {
+    if (!closers.includes(close)) return
+    closers.splice(closers.indexOf(close), 1)
+    announce()
+  }
+}
+
 /** Answers whether a page has left. */
 export function back(delta = 1, from: BackOrigin = 'code'): boolean {
   const top = topPage()
+  if (from === 'system' && top?.closers.length) {
+    top.closers.at(-1)!()
+    return false
+  }
   if (!top || callHook(top.view, 'onBackPress', { from }).includes(true)) return false
   if (pages.length === 1) {
     if (!top.record.meta?.isQuit) void relaunch(entryPath)
@@ -130,5 +146,9 @@ function close(from: number) {
 function changed(kind: typeof lastStep.kind) {
   lastStep.kind = kind
   settleShown()
+  announce()
+}
+
+function announce() {
   for (const listener of changeListeners) listener()
 }

@@ -6,7 +6,7 @@ import { store } from '@/framework/store'
 import { answerModal, feedback } from '@/kit/feedback'
 import { request } from '@/kit/http'
 import type { HttpRequest } from '@/kit/http'
-import { push, relaunch } from '@/kit/pages/stack'
+import { closeOnBack, push, relaunch } from '@/kit/pages/stack'
 import { storage } from '@/kit/storage'
 import { requestHooks } from '@/utils/init-hooks'
 import { serverClock } from '@/utils/server-time'
@@ -34,6 +34,7 @@ function finishLogin(answer = user) {
 const leaveLoginPage = () => app._loginCancel!()
 
 Object.assign(hooks, requestHooks)
+vi.mocked(closeOnBack).mockReturnValue(() => {})
 vi.spyOn(console, 'info').mockImplementation(() => {})
 vi.spyOn(console, 'error').mockImplementation(() => {})
 
