@@ -55,8 +55,10 @@ export default defineConfig(
       'vue/singleline-html-element-content-newline': 'off',
       'vue/html-indent': 'off',
       'vue/html-closing-bracket-newline': 'off',
+      'vue/no-v-html': 'error',
     },
   },
+  { files: ['src/qov-ui/rich-text.vue'], rules: { 'vue/no-v-html': 'off' } },
   {
     // Without its type an answer of any shape would pass.
     files: ['sandbox/gateway/*.ts'],

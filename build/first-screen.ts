@@ -1,7 +1,10 @@
+import { join } from 'node:path'
 import { gzipSync } from 'node:zlib'
 import type { Plugin } from 'vite'
 
-const entryPage = '/src/pages/index/index.vue'
+const startFiles = ['index.html', 'src/pages/index/index.vue'].map((file) =>
+  join(import.meta.dirname, '..', file),
+)
 const aim = 70
 
 /** Tells after a build how much a phone has to fetch before it shows the entry page. */
@@ -22,8 +25,7 @@ export function firstScreen(): Plugin {
         }
       }
       for (const file of Object.values(bundle)) {
-        const starts =
-          file.type === 'chunk' && (file.isEntry || file.facadeModuleId?.endsWith(entryPage))
+        const starts = file.type === 'chunk' && startFiles.includes(file.facadeModuleId ?? '')
         if (starts) add(file.fileName)
       }
 

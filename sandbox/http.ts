@@ -41,5 +41,5 @@ export const answering =
   (answer: (request: Request) => Answer | Promise<Answer>) =>
   async (request: IncomingMessage, response: ServerResponse) => {
     const { status = 200, headers, body } = await readRequest(request).then(answer).catch(failed)
-    response.writeHead(status, headers).end(body)
+    response.writeHead(status, { 'content-length': Buffer.byteLength(body), ...headers }).end(body)
   }

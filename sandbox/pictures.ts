@@ -1,25 +1,35 @@
+import { existsSync } from 'node:fs'
 import { readFile } from 'node:fs/promises'
 import { extname, join } from 'node:path'
 import type { Answer, Request } from './http.ts'
+import { processPicture } from './picture-process.ts'
+import { cutRange } from './range.ts'
 import { settings } from './settings.ts'
 
 const types: Record<string, string> = {
   '.jpg': 'image/jpeg',
   '.mp4': 'video/mp4',
   '.png': 'image/png',
+  '.svg': 'image/svg+xml',
   '.webp': 'image/webp',
 }
+
+const answers = new Map<string, Answer>()
 
 /** The address of a file in pictures/picture. */
 export const picture = (name: string) => `${settings.VITE_IMAGE_HOST}/${name}`
 
-export async function answerPicture({ path }: Request): Promise<Answer> {
-  try {
-    return {
-      headers: { 'content-type': types[extname(path)]!, 'cache-control': 'max-age=3600' },
-      body: await readFile(join(import.meta.dirname, 'pictures', path)),
-    }
-  } catch {
-    return { status: 404, body: '' }
-  }
+export async function answerPicture({ path, query, headers }: Request): Promise<Answer> {
+  const file = join(import.meta.dirname, 'pictures', path)
+  const type = types[extname(file)]
+  if (!type || !existsSync(file)) return { status: 404, body: '' }
+
+  const address = `${path}?${query}`
+  const answer =
+    answers.get(address) ??
+    (await processPicture(file, query)) ??
+    ({ headers: { 'content-type': type }, body: await readFile(file) } satisfies Answer)
+  answers.set(address, answer)
+  const shared = { 'access-control-allow-origin': '*', 'cache-control': 'max-age=604800' }
+  return cutRange({ ...answer, headers: { ...answer.headers, ...shared } }, headers.range)
 }

@@ -9,13 +9,14 @@ import { streamChanges } from './panel/changes.ts'
 import { answerPanel } from './panel/index.ts'
 import { answerPicture } from './pictures.ts'
 import { settings } from './settings.ts'
+import { answerWeb } from './web/index.ts'
 import { keepWorld } from './world.ts'
 import type { World } from './world.ts'
 
 const addPhone = (page: string) =>
   page.replace('<head>', '$&<script type="module" src="/sandbox/phone/host.ts"></script>')
 
-/** The back end, the log service and the phone for whoever runs the app without them. */
+/** The world around the app, for whoever runs it without one. */
 export function sandbox(): Plugin {
   const visit = keepWorld(process.env.SANDBOX_DIR ?? '.sandbox')
 
@@ -27,6 +28,7 @@ export function sandbox(): Plugin {
       .use(settings.VITE_BASE_URL, inWorld(answerGateway))
       .use(settings.VITE_LOG_URL, inWorld(answerLog))
       .use(settings.VITE_IMAGE_DOMAIN, answering(answerPicture))
+      .use(settings.VITE_WEB_SITE, inWorld(answerWeb))
       .use('/sandbox/changes', streamChanges(visit))
       .use('/sandbox', answering(answerPanel(visit)))
   }

@@ -3,11 +3,13 @@ interface ImportMetaEnv {
   readonly VITE_BASE_URL: string
   readonly VITE_WEB_SITE: string
   readonly VITE_WEB_DOMAINS: string
+  readonly VITE_MATCH_THREE_URL: string
   readonly VITE_SIGN_SECRET_IOS: string
   readonly VITE_SIGN_SECRET_ANDROID: string
   readonly VITE_SIGN_COOKIE: string
   readonly VITE_DECRYPT_KEY: string
   readonly VITE_DECRYPT_IV: string
+  readonly VITE_WEB_SESSION_PASS: string
   readonly VITE_LOG_URL: string
   readonly VITE_LOG_SECRET: string
   readonly VITE_IMAGE_DOMAIN: string

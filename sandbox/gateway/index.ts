@@ -5,17 +5,29 @@ import { now } from '../world.ts'
 import type { World } from '../world.ts'
 import { accountOfToken } from './accounts.ts'
 import type { Account } from './accounts.ts'
+import { address } from './address.ts'
+import { agreements } from './agreements.ts'
 import { Refusal } from './call.ts'
 import type { Call, Endpoints } from './call.ts'
+import { cart } from './cart.ts'
 import { discountCodes } from './discount-codes.ts'
 import { encrypt } from './encryption.ts'
 import { readFields } from './fields.ts'
+import { flashSale } from './flash-sale.ts'
 import { gradeNotices } from './grade-notices.ts'
+import { home } from './home.ts'
+import { interactiveCenter } from './interactive-center.ts'
+import { liveRoom } from './live-room.ts'
 import { login } from './login.ts'
 import { loginPassword } from './login-password.ts'
 import { phoneBinding } from './phone-binding.ts'
 import { points } from './points.ts'
+import { productPage } from './products.ts'
 import { userProfile } from './profile.ts'
+import { recommendations } from './recommendations.ts'
+import { search } from './search.ts'
+import { searchWords } from './search-words.ts'
+import { shareTemplate } from './share-template.ts'
 import { checkSignature } from './signature.ts'
 import { webPages } from './web-pages.ts'
 
@@ -27,8 +39,23 @@ const endpoints: Endpoints = {
   ...points,
   ...gradeNotices,
   ...discountCodes,
+  ...address,
+  ...agreements,
   ...webPages,
+  ...productPage,
+  ...search,
+  ...searchWords,
+  ...recommendations,
+  ...home,
+  ...flashSale,
+  ...interactiveCenter,
+  ...cart,
+  ...liveRoom,
+  ...shareTemplate,
 }
+
+/** Asked before the user has agreed to anything, and so without a word about the phone. */
+const anonymous = '/pym-common/api/open/agreement/detail'
 
 type Handler = (call: Call<unknown>) => unknown
 
@@ -51,7 +78,7 @@ export function answerGateway(world: World, request: Request): Answer {
 
 function resultOf(handler: Handler, world: World, request: Request): ApiResult {
   try {
-    checkSignature(request.headers)
+    if (request.path !== anonymous) checkSignature(request.headers)
     return { code: 0, data: handler(readCall(world, request)) ?? null }
   } catch (error) {
     if (error instanceof Refusal) return { code: error.code, data: null, msg: error.message }

@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto'
+import type { ShareCard } from '@/kit/host'
 import { picture } from '../pictures.ts'
-import { part } from '../world.ts'
+import { now, part } from '../world.ts'
 import type { World } from '../world.ts'
 import { Refusal } from './call.ts'
 
@@ -11,6 +12,12 @@ export interface MessengerUser {
   /** Handed to the app when the user allowed it to ask who they are. */
   code?: string
 }
+
+export interface SentCard extends ShareCard {
+  sentAt: number
+}
+
+const keptCards = 30
 
 export const messenger = part('messenger', () => ({
   isInstalled: true,
@@ -32,4 +39,12 @@ export function redeemAuthorization(world: World, code: string): MessengerUser {
   if (!user) throw new Refusal('微信授权已失效，请重试')
   delete user.code
   return user
+}
+
+/** The newest first. */
+export const sentCards = part('sentCards', (): SentCard[] => [])
+
+export function sendCard(world: World, card: ShareCard) {
+  sentCards(world).unshift({ ...card, sentAt: now(world) })
+  sentCards(world).splice(keptCards)
 }

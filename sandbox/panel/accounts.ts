@@ -1,4 +1,4 @@
-import { accounts } from '../gateway/accounts.ts'
+import { accounts, logIn } from '../gateway/accounts.ts'
 import type { Account } from '../gateway/accounts.ts'
 import { html } from '../html.ts'
 import type { Section } from './section.ts'
@@ -41,6 +41,12 @@ export const accountSection: Section = {
   calls: {
     'expire-login'(world, { uid }) {
       accounts(world).find((account) => account.uid === Number(uid))!.tokens = []
+    },
+
+    /** Without an account nobody is logged in. */
+    'log-in'(world, { uid }) {
+      const account = accounts(world).find((known) => known.uid === Number(uid))
+      return account ? logIn(world, account) : {}
     },
   },
 }

@@ -1,4 +1,4 @@
-import { authorize, messenger } from '../gateway/messenger.ts'
+import { authorize, messenger, sendCard } from '../gateway/messenger.ts'
 import { html } from '../html.ts'
 import type { Section } from './section.ts'
 
@@ -21,5 +21,6 @@ export const phoneSection: Section = {
     },
     messenger,
     authorize: (world, { openId }) => authorize(world, openId!),
+    'send-card': (world, { card }) => sendCard(world, JSON.parse(card!)),
   },
 }

@@ -1,5 +1,7 @@
 import type { PhoneHost } from '@/kit/host'
 import type { MessengerUser } from '../gateway/messenger.ts'
+import { call } from './call.ts'
+import { becomeOtherUser } from './other-user.ts'
 
 const messengerScheme = 'weixin://'
 
@@ -8,13 +10,7 @@ interface Messenger {
   users: MessengerUser[]
 }
 
-/** The app wants its answer at once, and the switch may have been thrown a moment ago. */
-function readMessenger(): Messenger {
-  const request = new XMLHttpRequest()
-  request.open('POST', '/sandbox/messenger', false)
-  request.send()
-  return JSON.parse(request.responseText)
-}
+const readMessenger = () => call<Messenger>('messenger')
 
 const host: PhoneHost = {
   isInstalled: ({ iosScheme }) => iosScheme === messengerScheme && readMessenger().isInstalled,
@@ -23,13 +19,24 @@ const host: PhoneHost = {
     {
       id: 'weixin',
       async authorize() {
-        const { askPermission } = await import('./permission-sheet.ts')
+        const { askPermission } = await import('./messenger.ts')
         const openId = await askPermission(readMessenger().users)
-        const body = new URLSearchParams({ openId })
-        return (await fetch('/sandbox/authorize', { method: 'POST', body })).json()
+        return call('authorize', { openId })
       },
     },
   ],
+
+  async share(card) {
+    const { askToSend } = await import('./messenger.ts')
+    await askToSend(card)
+    call('send-card', { card: JSON.stringify(card) })
+  },
+
+  async launchMiniProgram(program) {
+    const { showMiniProgram } = await import('./messenger.ts')
+    await showMiniProgram(program)
+  },
 }
 
+becomeOtherUser()
 window.phoneHost = host

@@ -1,7 +1,8 @@
 import { askPrivacy } from '@/kit/privacy-prompt'
-import { prefetchPages } from '@/kit/pages/code'
+import { prefetchPages, whenIdle } from '@/kit/pages/code'
 import { startApp } from '@/kit/start'
 import { registerInterceptors } from '@/utils/interceptors'
+import { loadTargets } from '@/utils/jump'
 import { handlers } from './app'
 import { install } from './install'
 import { loaders } from './loaders'
@@ -10,10 +11,14 @@ import { privacyRecord } from './records/privacy'
 import { routes } from './records/routes'
 
 /** Fetched while the phone is idle, so that a tap finds them there. */
-const likelyNext = ['/sp-user/user/login']
+const likelyNext = ['/sp-order/product/search', '/sp-user/user/login']
 
-await askPrivacy(privacyRecord, (url) => console.error(`page ${url} is not built yet`))
+await askPrivacy(privacyRecord, async (agreement) => {
+  const { showAgreement } = await import('./agreement')
+  showAgreement(agreement)
+})
 
 registerInterceptors()
 startApp({ routes, entryPagePath: appConfig.entryPagePath, loaders, handlers, install })
 prefetchPages(likelyNext)
+whenIdle(loadTargets)

@@ -10,10 +10,33 @@ export interface PhoneHost {
   saveToAlbum?(file: Blob, name: string): Promise<string>
   /** Takes the function that says as what the page on the screen wants to be shared. */
   onShareMenu?(askPage: (request: ShareRequest) => unknown): void
+  /** Hands a card to the messenger app; resolves when it was sent. */
+  share?(card: ShareCard): Promise<void>
+  launchMiniProgram?(program: MiniProgram): Promise<void>
 }
 
 export interface ShareRequest {
   from: 'button' | 'menu'
+  /** A chat when nothing is said. */
+  to?: 'chat' | 'timeline' | 'favorites'
+}
+
+export interface ShareCard {
+  scene: 'WXSceneSession' | 'WXSceneTimeline'
+  /** 0 a web page, 2 a picture, 5 a mini program. */
+  type: 0 | 2 | 5
+  title?: string
+  summary?: string
+  imageUrl?: string
+  href?: string
+  miniProgram?: MiniProgram & { webUrl: string }
+}
+
+export interface MiniProgram {
+  id: string
+  path: string
+  /** 0 the released one, 1 the one in test, 2 the one in trial. */
+  type: number
 }
 
 export interface InstalledApp {

@@ -50,7 +50,7 @@ it('asks until the user accepts, and again for a new version', async () => {
 it('stays when the user refuses or opens a link', async () => {
   const { answered, open } = ask()
   await tap('《协议》')
-  expect(open).toHaveBeenCalledWith('/agreement?key=user')
+  expect(open).toHaveBeenCalledWith({ text: '《协议》', url: '/agreement?key=user' })
 
   await tap('不同意')
   expect(prompt()!.textContent).toContain('需要您同意后才能使用本应用')

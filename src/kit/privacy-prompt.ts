@@ -19,7 +19,7 @@ export interface PrivacyLink {
 const acceptedKey = 'privacy-accepted'
 
 /** Android phones ask at the first start. Resolves when the user has accepted, now or before. */
-export async function askPrivacy(record: PrivacyRecord, open: (url: string) => void) {
+export async function askPrivacy(record: PrivacyRecord, open: (link: PrivacyLink) => void) {
   const accepted = storage.get(acceptedKey) === record.version
   if (accepted || device.os !== 'android') return
 

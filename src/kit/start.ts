@@ -12,6 +12,12 @@ import { setForeground, setRoutes, topPage } from './pages/stack'
 import './style/tokens.css'
 import './style/base.css'
 
+const shareHooks = {
+  chat: 'onShareAppMessage',
+  timeline: 'onShareTimeline',
+  favorites: 'onAddToFavorites',
+} as const
+
 export interface AppHandlers {
   onLaunch?(options: { path: string }): void
   onShow?(options: { path: string }): void
@@ -38,7 +44,10 @@ export function startApp({ routes, entryPagePath, loaders, handlers, install }: 
   handlers.onLaunch?.({ path: asked })
   handlers.onShow?.({ path: asked })
   app.mount('#app')
-  host.onShareMenu?.((request) => callHook(topPage()!.view, 'onShareAppMessage', request).at(-1))
+  host.onShareMenu?.((request) => {
+    const hook = shareHooks[request.to ?? 'chat']
+    return callHook(topPage()!.view, hook, request).at(-1)
+  })
 
   document.addEventListener('visibilitychange', () => {
     const inForeground = document.visibilityState === 'visible'

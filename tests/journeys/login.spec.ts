@@ -81,6 +81,7 @@ test('an expired login asks once and cannot be walked around', async ({ page }) 
   await expect(page).toHaveURL(/user\/login/)
 
   await page.goBack()
+  await page.waitForTimeout(300)
   await expect(page).toHaveURL(/user\/login/)
-  await expect(page.getByRole('button', { name: '登录', exact: true })).toBeVisible()
+  await expect(page.getByText('使用手机号登录')).toBeVisible()
 })

@@ -33,7 +33,7 @@ export function prefetchPages(paths: string[]) {
   })
 }
 
-function whenIdle(work: () => void) {
+export function whenIdle(work: () => void) {
   if ('requestIdleCallback' in window) requestIdleCallback(work)
   else setTimeout(work, 500)
 }

@@ -48,9 +48,14 @@ function follow() {
   history.replaceState(currentEntry(), '', address())
 }
 
+/** A web page inside the app leaves entries among ours, which a step of the history would count. */
 function travel() {
   travelling = true
-  history.go(wanted() - position)
+  const steps = wanted() - position
+  const { navigation } = window
+  const target = navigation?.entries()[navigation.currentEntry!.index + steps]
+  if (target) navigation.traverseTo(target.key)
+  else history.go(steps)
 }
 
 function arrive(event: PopStateEvent) {

@@ -19,7 +19,10 @@ export interface PageHooks {
   onReachBottom?(): unknown
   onPageScroll?(position: { scrollTop: number }): unknown
   onTitleBarButton?(button: TitleBarButton): unknown
+  /** As what the page goes into a chat, to the timeline and among the favourites. */
   onShareAppMessage?(request: ShareRequest): unknown
+  onShareTimeline?(request: ShareRequest): unknown
+  onAddToFavorites?(request: ShareRequest): unknown
 }
 
 declare module 'vue' {
@@ -37,6 +40,8 @@ const hookNames: (keyof PageHooks)[] = [
   'onPageScroll',
   'onTitleBarButton',
   'onShareAppMessage',
+  'onShareTimeline',
+  'onAddToFavorites',
 ]
 
 /** A page and its mixins each keep their hook; the mixins' run first. */

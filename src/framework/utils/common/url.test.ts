@@ -1,7 +1,5 @@
-import { afterEach, expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { $getSceneParams, $urlAddParams } from './url'
-
-afterEach(() => vi.unstubAllEnvs())
 
 test.each([
   ['https://m.cn/a?id=1', { id: 2, sku: 3 }, 'https://m.cn/a?id=1&sku=3'],
@@ -19,20 +17,4 @@ test.each([
   [{ id: '3' }, {}],
 ])('the scene of %o', (query, params) => {
   expect($getSceneParams(query)).toEqual(params)
-})
-
-test.each([
-  ['https://m.qov.cn/zhuanti/a?id=1', true, true],
-  ['https://h5.qov.cn/zhuanti', true, true],
-  ['https://h5.qov.cn/shop', false, false],
-  ['https://mxqov.cn/zhuanti/a', false, false],
-  ['http://10.0.0.8:8080/a', true, false],
-])('%s is an own page: %s in the test environment, %s for users', async (url, inTest, inUse) => {
-  vi.stubEnv('VITE_WEB_SITE', 'https://m.qov.cn')
-  vi.stubEnv('VITE_WEB_DOMAINS', 'h5.qov.cn,w.qov.cn')
-  for (const [env, isOwn] of Object.entries({ test: inTest, prod: inUse })) {
-    vi.stubEnv('VITE_ENV', env)
-    vi.resetModules()
-    expect((await import('./url')).$isQovHtml(url)).toBe(isOwn)
-  }
 })

@@ -1,15 +1,7 @@
 import type { PageQuery } from '@/kit/pages/address'
-import { config } from '../../config'
 import { $decodeChineseChar } from './text'
 
-const webDomains = import.meta.env.VITE_WEB_DOMAINS.split(',').filter(Boolean)
-const ownPages = [config.zhuantiHost, ...webDomains.map((domain) => `${domain}/zhuanti`)]
-const privateNetwork = '//10.'
-
-export function $isQovHtml(url: string): boolean {
-  const isPrivate = config.env === 'test' && url.includes(privateNetwork)
-  return isPrivate || ownPages.some((page) => url.includes(page))
-}
+export { isOwnWebPage as $isQovHtml } from '@/utils/own-web-page'
 
 /** What the url already says wins over the new fields. */
 export function $urlAddParams(url: string, params: object): string {

@@ -9,6 +9,7 @@ import IconBagFill from 'icon:shopping-bag-fill'
 import IconUser from 'icon:user'
 import IconUserFill from 'icon:user-fill'
 import EmptyTab from './empty-tab.vue'
+import HomeTab from './home-tab.vue'
 
 interface Tab {
   key: string
@@ -26,7 +27,7 @@ export const tabs: Tab[] = [
     label: '首页',
     icon: IconHouse,
     chosenIcon: IconHouseFill,
-    view: EmptyTab,
+    view: HomeTab,
     path: '/pages/index/index',
   },
   {

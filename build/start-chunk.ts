@@ -1,0 +1,23 @@
+import { join } from 'node:path'
+
+interface Modules {
+  getModuleInfo(id: string): { importedIds: readonly string[] } | null
+}
+
+const start = join(import.meta.dirname, '../src/app/main.ts')
+
+let needed: Set<string> | undefined
+
+function collect(modules: Modules) {
+  const found = new Set([start])
+  for (const id of found) {
+    for (const imported of modules.getModuleInfo(id)?.importedIds ?? []) found.add(imported)
+  }
+  return found
+}
+
+/** What the app needs to start comes in one file: many small ones take longer and weigh more. */
+export function startChunk(id: string, modules: Modules): string | null {
+  needed ??= collect(modules)
+  return needed.has(id) ? 'start' : null
+}

@@ -1,0 +1,25 @@
+import type { ProductAnswer } from '@/service/product'
+
+/** What is special about a product, and how the back end says it. */
+export const terms: Record<string, Partial<ProductAnswer>> = {
+  blackDiamond: { goodsAttr: 1 },
+  crossBorder: { isHaitao: 1 },
+  fresh: { goodsTitleLabels: [{ id: 1, labelName: '新品', labelStyle: '#007c80' }] },
+  health: { shopType: 2 },
+  members: { userLimitGrade: 1, userLimitGradeInclude: '20,30,40' },
+  noShare: { shareSwitch: 0, shareCloseTip: '该商品暂不支持分享' },
+  onePerUser: { singleLimit: 1, purchaseLimit: 1, limitNumTypeName: '每人限购 1 件' },
+  pairs: { limitNum: 2, multipleNum: 2, limitNumTypeName: '2 件起购' },
+  points: { shopType: 4 },
+  pointsAndMoney: { shopType: 4 },
+}
+
+/** When a sale begins and ends, in hours from the opening of the shop. */
+export const periods: Record<string, [number, number]> = {
+  ended: [-240, -48],
+  ending: [-72, 0.5],
+  running: [-2, 10],
+  soon: [0.15, 72],
+  later: [4, 76],
+  tomorrow: [24, 120],
+}

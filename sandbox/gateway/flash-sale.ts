@@ -1,0 +1,43 @@
+import type { SeckillTag } from '@/service/home'
+import type { HomeFloor, SeckillGoods } from '@/service/product'
+import { activityGoods, homeFloors } from '../catalogue/floors.ts'
+import { saleStatus, shopGoods } from '../catalogue/products.ts'
+import { goodsRow } from '../catalogue/rows.ts'
+import { slotGoods, slotTags } from '../catalogue/slots.ts'
+import { widePicture } from '../catalogue/wide-pictures.ts'
+import type { Call, Endpoints } from './call.ts'
+import { isReminded } from './reminders.ts'
+
+const bestsellers = 10
+
+export const flashSale: Endpoints = {
+  'GET /pym-marketing/api/home/seckill/tags': ({ world, now }: Call): { tags: SeckillTag[] } => ({
+    tags: slotTags(world, now),
+  }),
+
+  /** The goods of a slot, or with the type "other" those of an activity. */
+  'GET /pym-marketing/api/transform/home/seckill/goods_list'(
+    call: Call<{ seckillId: string; selectType: string }>,
+  ): SeckillGoods[] {
+    const { world, now, fields } = call
+    const isSlot = fields.selectType !== 'other'
+    return (isSlot ? slotGoods : activityGoods)(world, Number(fields.seckillId))
+      .filter((product) => saleStatus(product, now) !== 10)
+      .map((product) => {
+        const row = { ...goodsRow(product, now), isRemind: isReminded(call, product.id) }
+        return isSlot ? { ...row, image: widePicture(product) ?? row.image } : row
+      })
+  },
+
+  'GET /pym-marketing/api/transform/home/seckill/past_goods_list': ({
+    world,
+    now,
+  }: Call): SeckillGoods[] =>
+    shopGoods(world)
+      .filter((product) => saleStatus(product, now) === 30)
+      .sort((one, other) => other.sold - one.sold)
+      .slice(0, bestsellers)
+      .map((product) => goodsRow(product, now)),
+
+  'GET /pym-marketing/api/floor/list': (): HomeFloor[] => homeFloors(),
+}

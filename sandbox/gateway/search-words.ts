@@ -1,0 +1,33 @@
+import type { GuessWord, SearchSuggestion } from '@/service/product'
+import { suggest } from '../catalogue/suggestions.ts'
+import { topicLink } from '../links.ts'
+import { picture } from '../pictures.ts'
+import type { Call, Endpoints } from './call.ts'
+
+export const searchWords: Endpoints = {
+  'GET /pym-marketing/api/transform/home/search/keys': (): GuessWord[] => [
+    { searchKey: '牛皮包', searchStyle: 1 },
+    {
+      searchKey: '春日轻装出发',
+      searchType: 2,
+      jump: topicLink('trip'),
+      showSearchIcon: 1,
+      searchIcon: picture('goods/hat-straw.webp'),
+    },
+    ...['唇膏', '精华液', '保温杯', '蜡烛', '发圈', '平底鞋'].map((searchKey) => ({ searchKey })),
+  ],
+
+  'GET /pym-marketing/api/transform/home/search/keys/v2': (): { hotWordsTitle: string } => ({
+    hotWordsTitle: '大家都在搜',
+  }),
+
+  'POST /pym-marketing/api/transform/home/search_top': ({
+    world,
+    now,
+    fields,
+  }: Call<{ keyword: string }>): SearchSuggestion[] => suggest(world, fields.keyword.trim(), now),
+
+  'POST /pym-agent/api/auth/ai/product/search/info': (): { enableAiSearch: number } => ({
+    enableAiSearch: 0,
+  }),
+}

@@ -1,0 +1,30 @@
+import type { PageResult } from '@/framework/page-result'
+import type { SearchQuery, SeckillGoods } from '@/service/product'
+import { searchGoods } from '../catalogue/products.ts'
+import { goodsRow } from '../catalogue/rows.ts'
+import type { Call, Endpoints } from './call.ts'
+import { pageOf } from './paging.ts'
+
+/** By the names of the orders: sales, price, end of the sale, and what can be bought first. */
+const ranks: Record<number, (row: SeckillGoods) => number> = {
+  1: (row) => row.totalSales!,
+  2: (row) => row.price!,
+  3: (row) => row.endTime!,
+  4: (row) => row.status!,
+}
+
+const ascending = 1
+
+export const search: Endpoints = {
+  'POST /pym-marketing/api/transform/home/search'(
+    call: Call<SearchQuery>,
+  ): PageResult<SeckillGoods> {
+    const { keyword, orderName, orderType } = call.fields
+    const rank = ranks[orderName]!
+    const direction = orderType === ascending ? 1 : -1
+    const rows = searchGoods(call.world, keyword)
+      .map((product) => goodsRow(product, call.now))
+      .sort((one, other) => direction * (rank(one) - rank(other)))
+    return pageOf(rows, call.fields)
+  },
+}

@@ -1,0 +1,14 @@
+import type { LinkTarget } from '@/utils/jump'
+import { settings } from './settings.ts'
+
+/** Links as the back end writes them into its records. */
+const writeLink = (link: LinkTarget) => JSON.stringify(link)
+
+export const pageLink = (route: string) =>
+  writeLink({ key: 'route', value: { route: encodeURIComponent(route) } })
+
+export const topicLink = (name: string) =>
+  writeLink({ key: 'h5', value: { url: `${settings.VITE_WEB_SITE}/zhuanti/${name}/` } })
+
+export const customerServiceLink = () =>
+  writeLink({ key: 'loginH5', value: { url: `${settings.VITE_WEB_SITE}/zhuanti/qiyukf/` } })

@@ -1,0 +1,46 @@
+import type { ShareCard } from '@/kit/host'
+import { accounts } from '../gateway/accounts.ts'
+import { sentCards } from '../gateway/messenger.ts'
+import type { SentCard } from '../gateway/messenger.ts'
+import { html } from '../html.ts'
+import { appAddress } from '../web/app-address.ts'
+import type { World } from '../world.ts'
+import type { Section } from './section.ts'
+import { showTime } from './time.ts'
+
+const webView = '/pages/richText/webview'
+
+/** A card of the mini program, and a link to the web site, stand for a page of the app. */
+function addressOf({ miniProgram, href = '' }: ShareCard): string {
+  if (miniProgram) return `/${miniProgram.path.replace(/^\//, '')}`
+  return appAddress(href) ?? `${webView}?url=${encodeURIComponent(href)}`
+}
+
+const showCard = (world: World, card: SentCard) => html`
+  <li class="account">
+    <img class="square" src="${card.imageUrl}" alt="" />
+    <div>
+      <b>${card.title}</b>
+      <small>${card.summary}</small>
+      <small>${showTime(card.sentAt)}</small>
+      ${card.type === 2 ? undefined : showLinks(world, addressOf(card))}
+    </div>
+  </li>
+`
+
+const showLinks = (world: World, address: string) => html`
+  <a href="/#${address}" target="_blank">打开</a>，或换成
+  ${[...accounts(world), { uid: '', userName: '未登录' }].map(
+    ({ uid, userName }) => html` <a href="/?as=${uid}#${address}" target="_blank">${userName}</a> `,
+  )}
+`
+
+/** What the users of the messenger app have been sent. */
+export const cardSection: Section = {
+  title: '微信',
+
+  show: (world) =>
+    html`<ul>
+      ${sentCards(world).map((card) => showCard(world, card))}
+    </ul>`,
+}

@@ -1,0 +1,40 @@
+import type { MiniProgram, ShareCard } from '@/kit/host'
+import type { MessengerUser } from '../gateway/messenger.ts'
+import { html } from '../html.ts'
+import { ask } from './sheet.ts'
+
+const showUser = ({ openId, name, photo }: MessengerUser, index: number) => html`
+  <label>
+    <img src="${photo}" alt="" />
+    <span>${name}</span>
+    <input type="radio" name="openId" value="${openId}" ${index ? '' : 'checked'} />
+  </label>
+`
+
+/** Resolves with the id of the user who allows it. */
+export async function askPermission(users: MessengerUser[]): Promise<string> {
+  const fields = await ask({
+    title: 'QOV 申请使用',
+    content: html`<p>你的昵称、头像</p>
+      ${users.map(showUser)}`,
+    refuse: '拒绝',
+    accept: '允许',
+  })
+  return fields.get('openId') as string
+}
+
+export const askToSend = ({ scene, title, summary, imageUrl }: ShareCard) =>
+  ask({
+    title: scene === 'WXSceneTimeline' ? '发表到朋友圈' : '发送给朋友',
+    content: html`<p>${title}<small>${summary}</small></p>
+      <img class="card" src="${imageUrl}" alt="" />`,
+    refuse: '取消',
+    accept: '发送',
+  })
+
+export const showMiniProgram = ({ id, path }: MiniProgram) =>
+  ask({
+    title: '小程序',
+    content: html`<p>${id}<small>${path}</small></p>`,
+    accept: '返回 QOV',
+  })

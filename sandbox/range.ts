@@ -1,0 +1,20 @@
+import type { Answer } from './http.ts'
+
+/** Phones play a film only when they can get any part of it. */
+export function cutRange(answer: Answer, range = ''): Answer {
+  const headers = { ...answer.headers, 'accept-ranges': 'bytes' }
+  const [, first, last] = /^bytes=(\d*)-(\d*)$/.exec(range) ?? []
+  if (!first && !last) return { ...answer, headers }
+
+  const { length } = answer.body
+  const start = first ? Number(first) : Math.max(0, length - Number(last))
+  const end = first && last ? Math.min(Number(last), length - 1) : length - 1
+  if (start > end) {
+    return { status: 416, headers: { ...headers, 'content-range': `bytes */${length}` }, body: '' }
+  }
+  return {
+    status: 206,
+    headers: { ...headers, 'content-range': `bytes ${start}-${end}/${length}` },
+    body: answer.body.slice(start, end + 1),
+  }
+}

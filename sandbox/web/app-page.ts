@@ -1,0 +1,21 @@
+import { findProduct } from '../catalogue/products.ts'
+import { html } from '../html.ts'
+import { settings } from '../settings.ts'
+import { appAddress } from './app-address.ts'
+import { webPage } from './page.ts'
+import { productLine } from './product-line.ts'
+import type { WebVisit } from './visit.ts'
+
+/** Where a link leads that somebody has shared: it stands for a page of the app. */
+export function appPage({ world, now, path, query, fields }: WebVisit) {
+  const address = appAddress(`${settings.VITE_WEB_SITE}${path}?${query}`)
+  const product = findProduct(world, Number(fields.productId))
+  return webPage(
+    'QOV好物商城',
+    html`<section>
+      <h1>QOV好物商城</h1>
+      ${product && productLine(product, now)}
+      <a class="button" href="/#${address}">在应用中打开</a>
+    </section>`,
+  )
+}

@@ -1,0 +1,33 @@
+import { html } from '../html.ts'
+import type { Answer, Request } from '../http.ts'
+import { now } from '../world.ts'
+import type { World } from '../world.ts'
+import { appPage } from './app-page.ts'
+import { customerServicePage } from './customer-service.ts'
+import { demoPage } from './demo.ts'
+import { webPage } from './page.ts'
+import { topicPages } from './topics.ts'
+import type { WebVisit } from './visit.ts'
+
+const pages: Record<string, (visit: WebVisit) => Answer> = {
+  ...topicPages,
+  '/zhuanti/demo/': demoPage,
+  '/zhuanti/qiyukf/': customerServicePage,
+}
+
+/** The maker's web pages. */
+export function answerWeb(world: World, { path, query }: Request): Answer {
+  const fields = Object.fromEntries(new URLSearchParams(query))
+  const visit = { world, now: now(world), path, query, fields }
+  if (path.startsWith('/qov')) return appPage(visit)
+  return (pages[path] ?? emptyPage)(visit)
+}
+
+const emptyPage = ({ path }: WebVisit) =>
+  webPage(
+    '敬请期待',
+    html`<section>
+      <h1>敬请期待</h1>
+      <code>${path}</code>
+    </section>`,
+  )

@@ -1,0 +1,30 @@
+import { searchGoods } from '../catalogue/products.ts'
+import { html } from '../html.ts'
+import type { Answer } from '../http.ts'
+import { picture } from '../pictures.ts'
+import { webPage } from './page.ts'
+import { productLine } from './product-line.ts'
+import type { WebVisit } from './visit.ts'
+
+const shown = 12
+
+/** Each shows its banner and the goods that its keyword finds. */
+const topic =
+  (title: string, banner: string, keyword: string) =>
+  ({ world, now }: WebVisit): Answer =>
+    webPage(
+      title,
+      html`<img class="banner" src="${picture(banner)}" alt="${title}" /> ${searchGoods(
+          world,
+          keyword,
+        )
+          .slice(0, shown)
+          .map((product) => html`<section>${productLine(product, now)}</section>`)}`,
+    )
+
+export const topicPages = {
+  '/zhuanti/beauty/': topic('把气色放进口袋', 'banner-beauty.webp', '满300减40'),
+  '/zhuanti/home/': topic('慢下来的一杯茶', 'banner-home.webp', '居家'),
+  '/zhuanti/member/': topic('会员礼遇日', 'banner-member.webp', '礼盒装'),
+  '/zhuanti/trip/': topic('春日轻装出发', 'banner-trip.webp', '两件85折'),
+}

@@ -1,0 +1,56 @@
+import { shallowReactive, toRaw } from 'vue'
+import type { PageResult } from '@/framework/page-result'
+
+export type ListType = 'pk' | 'page'
+
+/** Where a list stands. */
+export interface Progress {
+  pageNum: number
+  /** The cursor of the next page … */
+  pk: string | number
+  /** … and the one that the last page was asked with. */
+  prePk: string | number
+  finish: boolean
+}
+
+export type PageRequest = Partial<Progress> & { pageSize?: number }
+export type Page = PageResult<unknown>
+
+interface Paging {
+  request(list: Progress & { pageSize: number }): PageRequest
+  /** `loaded` counts the rows of all pages. */
+  advance(page: Page, sent: PageRequest, loaded: number): Partial<Progress>
+}
+
+export const start = (): Progress => ({ pageNum: 1, pk: '', prePk: '', finish: false })
+
+export const pagings: Record<ListType, Paging> = {
+  pk: {
+    request: ({ pk }) => ({ pk }),
+    advance: ({ have, pk = '' }, sent) => ({
+      finish: !have,
+      pk,
+      ...(have && sent.pk && { prePk: sent.pk }),
+    }),
+  },
+
+  page: {
+    request: ({ pageSize, pageNum }) => ({ pageSize, pageNum }),
+    advance({ list, total }, { pageNum = 1, pageSize = 0 }, loaded) {
+      // An empty page is the last one whatever the total says: rows may have gone in the meantime.
+      const isLast = !list.length || (total ? loaded >= total : list.length < pageSize)
+      return { finish: isLast, pageNum: pageNum + 1 }
+    },
+  },
+}
+
+export const readPage = (answer: Partial<Page> | null): Page => ({
+  ...answer,
+  list: answer?.list ?? [],
+})
+
+/** Watching each of a thousand rows would make the list slow: only the list of them is watched. */
+export const joinPages = (held: Page | undefined, next: Page): Page => ({
+  ...next,
+  list: shallowReactive([...toRaw(held?.list ?? []), ...next.list]),
+})

@@ -1,0 +1,141 @@
+import { createApp, nextTick } from 'vue'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { installFramework } from '@/framework/install'
+import { getProductDetail } from '@/service/product'
+import type { SeckillGoods } from '@/service/product'
+import { login } from '@/service/user/app'
+import { requestHooks } from '@/utils/init-hooks'
+import { $jumpProductDetail } from '@/utils/jump'
+import GoodsItem from './goods-item.vue'
+
+const popup = vi.hoisted(() => ({ openPurchase: undefined as unknown }))
+vi.mock('./purchase-popup', () => popup)
+vi.mock('@/utils/jump')
+vi.mock('@/service/product')
+vi.mock('@/service/user/app', async (original) => ({ ...(await original()), login: vi.fn() }))
+
+const hat: SeckillGoods = { id: 5, title: '草帽', price: 99, stock: 10, status: 30 }
+const detail = { goodsId: 5, title: '草帽' }
+
+const [onAddProCart, onAddPro, logEvent] = [vi.fn(), vi.fn(), vi.fn()]
+
+function show(product: Partial<SeckillGoods>, props: object = {}) {
+  const root = document.createElement('div')
+  const app = createApp(GoodsItem, {
+    product: { ...hat, ...product },
+    size: 339,
+    onAddProCart,
+    onAddPro,
+    ...props,
+  })
+  installFramework(app, { hooks: requestHooks })
+  Object.assign(app.config.globalProperties, { $logger: { logEvent } })
+  app.config.errorHandler = () => {}
+  app.mount(root)
+  const find = (selector: string) => root.querySelector<HTMLElement>(selector)
+  return { find, text: (selector: string) => find(selector)?.textContent.trim() }
+}
+
+async function tap(element: HTMLElement | null) {
+  element!.click()
+  await vi.waitFor(() => expect(element!.ariaBusy).not.toBe('true'))
+  await nextTick()
+}
+
+beforeEach(() => {
+  vi.clearAllMocks()
+  vi.mocked(login).mockResolvedValue({ token: 'T1' })
+  vi.mocked(getProductDetail).mockResolvedValue(detail as never)
+  popup.openPurchase = undefined
+})
+
+test.each([
+  ['in-2', { size: '339' }],
+  ['in-3', { size: '226' }],
+  ['in-1', { size: '160' }],
+  ['in-1', { size: 750 }],
+  ['in-2', { size: 160, lines: 2 }],
+])('%s with %o', (columns, props) => {
+  expect(show({}, props).find('.goods-item')!.classList).toContain(columns)
+})
+
+test.each<[string, Partial<SeckillGoods>, object?]>([
+  ['¥99.00', { maxPrice: 99 }],
+  ['¥99.00起', { maxPrice: 199 }],
+  ['¥99.00￥120起', { marketPrice: 120, maxMarketPrice: 150 }],
+  ['¥9.9￥120起', { price: 9.9, marketPrice: 120, maxMarketPrice: 150 }],
+  ['¥19.9￥120', { price: 19.9, marketPrice: 120, maxMarketPrice: 150 }],
+  ['¥99.00￥120', { marketPrice: 120, maxMarketPrice: 120 }],
+  ['￥120', { price: undefined, marketPrice: 120, maxMarketPrice: 150 }],
+  ['¥99.00', { marketPrice: 120 }, { showLineation: false }],
+  ['¥99.00售出2000+', { marketPrice: 120, cumulativeSalesInfo: '售出2000+' }],
+  ['¥99.00已抢0件￥120', { marketPrice: 120 }, { showBuyNum: true }],
+  ['¥99.00', { totalSales: 8, status: 10 }, { showBuyNum: true }],
+])('the price line %s', (line, product, props) => {
+  expect(show(product, props).text('.goods-item-price')).toBe(line)
+})
+
+const [addText, addIcon, row] = [
+  { buyBtn: 'twoLineAddText' },
+  { buyBtn: 'addIcon', size: 226 },
+  { size: 160 },
+]
+
+test.each<[string | undefined, string | undefined, Partial<SeckillGoods>, object]>([
+  [undefined, undefined, {}, {}],
+  [undefined, '抢购', {}, addText],
+  ['已抢光', '抢购', { stock: 0 }, addText],
+  ['已下架', undefined, { stock: 0, status: 10 }, addText],
+  [undefined, '', {}, addIcon],
+  [undefined, '', {}, row],
+  [undefined, undefined, {}, { ...row, buyBtn: 'cart' }],
+  [undefined, undefined, {}, { ...row, buyBtn: 'btn' }],
+])('the state %s and the button %s of %o with %o', (state, button, product, props) => {
+  const { text } = show(product, props)
+  expect(text('.goods-item-picture b')).toBe(state)
+  expect(text('.qov-button')).toBe(button)
+})
+
+test.each([
+  [30, 10, '75%'],
+  [30, -40, '100%'],
+  [0, 0, '0%'],
+])('sold %i with %i left', (sales, stock, width) => {
+  const bar = show({ sales, stock }, { isProgess: true }).find('.goods-item-sold i')!
+  expect(bar.style.width).toBe(width)
+})
+
+test('a tap opens the product, and only the home page logs it', async () => {
+  const card = show({}, { ...addText, from: 'home', floor: 2, floorName: '包袋' })
+  await tap(card.find('.goods-item-open'))
+  await tap(card.find('.qov-button'))
+  expect($jumpProductDetail).toHaveBeenCalledTimes(2)
+  expect($jumpProductDetail).toHaveBeenCalledWith(5, hat)
+  const event = { event: 'home-floor-product-click', id: 5, floor: 2, floorName: '包袋' }
+  expect(logEvent.mock.calls).toEqual([[event], [event]])
+  await tap(show({}, { from: 'mine' }).find('.goods-item-open'))
+  expect(logEvent).toHaveBeenCalledTimes(2)
+})
+
+test('the button hands the product to the page', async () => {
+  const button = () => show({}, { ...addText, isAddCart: 1 }).find('.qov-button')
+  await tap(button())
+  expect(onAddProCart.mock.calls).toEqual([[detail]])
+  vi.mocked(login).mockRejectedValueOnce({})
+  await tap(button())
+  vi.mocked(getProductDetail).mockRejectedValueOnce({ msg: '商品不存在' })
+  await tap(button())
+  expect(onAddProCart).toHaveBeenCalledTimes(1)
+  expect($jumpProductDetail).not.toHaveBeenCalled()
+})
+
+test('the cart button opens the purchase popup', async () => {
+  const picked = { skuId: 1 }
+  popup.openPurchase = vi.fn().mockResolvedValueOnce(picked).mockResolvedValueOnce(undefined)
+  const button = () => show({}, { ...row, buyBtn: 'cart' }).find('.qov-button')
+  await tap(button())
+  await tap(button())
+  expect(popup.openPurchase).toHaveBeenCalledWith(detail)
+  expect(onAddPro.mock.calls).toEqual([[picked]])
+  expect(onAddProCart).not.toHaveBeenCalled()
+})

@@ -1,0 +1,168 @@
+import { createApp, h, nextTick, shallowReactive } from 'vue'
+import type { App } from 'vue'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { installFramework } from '@/framework/install'
+import { feedback } from '@/kit/feedback'
+import { requestHooks } from '@/utils/init-hooks'
+import USwiper from './swiper.vue'
+
+let app: App
+let root: HTMLElement
+
+const push = vi.fn()
+const heard = {
+  onClick: vi.fn(),
+  onChange: vi.fn(),
+  onGoProductDetail: vi.fn(),
+}
+
+function show(given: object) {
+  const props = shallowReactive<Record<string, unknown>>({ autoplay: false, ...given, ...heard })
+  app = createApp({ render: () => h(USwiper, props) })
+  installFramework(app, { hooks: requestHooks })
+  Object.assign(app.config.globalProperties, { $push: push })
+  root = document.createElement('div')
+  document.body.append(root)
+  app.mount(root)
+  return props
+}
+
+const find = (selector: string) => root.querySelector<HTMLElement>(selector)!
+const present = () => find('[aria-hidden=false] img')?.getAttribute('src')
+const count = () => find('.swiper-marks').textContent.trim()
+
+async function point(type: string, clientX: number, element = find('.swiper-track')) {
+  element.dispatchEvent(new PointerEvent(type, { bubbles: true, isPrimary: true, clientX }))
+  await nextTick()
+}
+
+async function drag(distance: number, end = 'pointerup') {
+  await point('pointerdown', 200)
+  await point('pointermove', 200 + distance)
+  vi.advanceTimersByTime(1000)
+  await point(end, 200 + distance)
+}
+
+async function pressLong() {
+  await point('pointerdown', 100, find('.swiper-picture'))
+  await vi.advanceTimersByTimeAsync(600)
+  await point('pointerup', 100, find('.swiper-picture'))
+  find('.qov-popup-mask')?.click() // now under the finger
+  await vi.advanceTimersByTimeAsync(600)
+}
+
+beforeEach(() => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'performance', 'Date'] })
+  vi.spyOn(HTMLElement.prototype, 'clientWidth', 'get').mockReturnValue(300)
+  vi.spyOn(Element.prototype, 'getBoundingClientRect').mockReturnValue(new DOMRect(0, 0, 300, 300))
+})
+
+afterEach(() => {
+  app.unmount()
+  root.remove()
+  vi.clearAllMocks()
+})
+
+test.each([
+  [true, ['/b', '/a', '/c', '/a']],
+  [false, ['/b', '/a', '/a', '/b']],
+])('a finger turns the slides, in a circle or to their ends: %s', async (circular, expected) => {
+  show({ list: ['/a', '/b', '/c'], circular })
+  const seen = []
+  for (const distance of [-150, 150, 150, -150]) {
+    await drag(distance)
+    seen.push(present())
+  }
+  expect(seen).toEqual(expected)
+})
+
+test('neither a short move nor one that the page has taken over turns them', async () => {
+  show({ list: ['/a', '/b'] })
+  await drag(-50)
+  await drag(-150, 'pointercancel')
+  expect(present()).toBe('/a')
+  expect(heard.onChange).not.toHaveBeenCalled()
+})
+
+test('the marks follow the page, and a list of another length starts over', async () => {
+  const props = show({ list: ['/a', '/b', '/c', '/d', '/e'], mode: 'number', current: '2' })
+  expect(count()).toBe('3/5')
+  props.current = 4
+  await nextTick()
+  expect([count(), present()]).toEqual(['5/5', '/e'])
+  props.list = ['/f', '/g', '/h', '/i', '/j']
+  await nextTick()
+  expect([count(), present()]).toEqual(['5/5', '/j'])
+  props.list = ['/k', '/l', '/m']
+  await nextTick()
+  expect([count(), present()]).toEqual(['1/3', '/k'])
+})
+
+test('they turn by themselves only while somebody can see it', async () => {
+  show({ list: ['/a', '/b'], autoplay: true, interval: '4000', circular: false })
+  const pass = async () => {
+    await vi.advanceTimersByTimeAsync(4000)
+    return present()
+  }
+  expect(await pass()).toBe('/b')
+  root.toggleAttribute('inert', true)
+  expect(await pass()).toBe('/b')
+  root.toggleAttribute('inert', false)
+  expect(await pass()).toBe('/a')
+  vi.spyOn(window, 'matchMedia').mockReturnValueOnce({ matches: true } as MediaQueryList)
+  expect(await pass()).toBe('/a')
+  vi.mocked(Element.prototype.getBoundingClientRect).mockReturnValue(new DOMRect(0, -400, 300, 300))
+  expect(await pass()).toBe('/a')
+  app.unmount()
+  expect(vi.getTimerCount()).toBe(0)
+})
+
+const film = { image: '/cover', type: 'video', url: '/film.mp4?a=1&b=2' }
+
+test('the play mark opens the film, and is a tap on its slide', () => {
+  show({ list: ['/a', film], current: 1 })
+  find('[aria-hidden=false] [aria-label=播放视频]').click()
+  expect(heard.onClick).toHaveBeenCalledExactlyOnceWith(1)
+  const url = encodeURIComponent(film.url)
+  expect(push).toHaveBeenCalledWith(`/sp-marketing/previewVideo/preview-video?url=${url}`)
+})
+
+test.each([
+  ['a film', film, true],
+  ['a film without an address', { ...film, url: undefined }, false],
+  ['a picture', { image: '/a', url: '/page' }, false],
+])('a long press on %s', async (_what, item, offers) => {
+  show({ list: [item] })
+  await pressLong()
+  expect(root.textContent.includes('下载视频')).toBe(offers)
+})
+
+test.each([
+  [200, '保存成功'],
+  [404, '下载失败，请尝试重新下载'],
+])('a film whose download answers %i: %s', async (status, told) => {
+  vi.spyOn(window, 'fetch').mockImplementation(async () => new Response('film', { status }))
+  vi.spyOn(HTMLAnchorElement.prototype, 'click').mockImplementation(() => {})
+  show({ list: [film] })
+  await pressLong()
+  find('.action-sheet button').click()
+  expect(feedback.loading).toBe('下载中...')
+  await vi.waitFor(() => expect(feedback.loading).toBe(''))
+  expect(feedback.toast?.title).toBe(told)
+})
+
+test.each([
+  [
+    { price: 69.5, maxPrice: 80, marketPrice: '100.00', maxMarketPrice: 100 },
+    '¥69.5起¥100.00立省¥30.5｜抢购>',
+  ],
+  [{ price: 30, maxPrice: 30, marketPrice: 30 }, '¥30¥30立省¥0｜抢购>'],
+  [{ price: 0.1, marketPrice: 0.3, maxMarketPrice: 1 }, '¥0.1¥0.3起立省¥0.2｜抢购>'],
+])('a card of %o reads %s', (product, text) => {
+  show({ list: [product], isProductCard: true })
+  const card = find('.swiper-product')
+  expect(card.textContent.replace(/\s/g, '')).toBe(text)
+  card.click()
+  expect(heard.onGoProductDetail).toHaveBeenCalledWith(product)
+  expect(heard.onClick).toHaveBeenCalledWith(0)
+})

@@ -1,0 +1,30 @@
+/** What the swiper reads of a record that stands for one slide. */
+export interface SwiperRecord {
+  image?: string
+  title?: string
+  type?: string
+  /** Of a video, whose picture is its cover. */
+  url?: string
+  price?: number | string
+  maxPrice?: number | string
+  marketPrice?: number | string
+  maxMarketPrice?: number | string
+}
+
+export interface Slide {
+  picture: string | undefined
+  record: SwiperRecord
+  isVideo: boolean
+  label: string
+}
+
+/** A slide is the address of a picture, or a record that holds it in the named field. */
+export function readSlide(item: string | object, name: string, index: number): Slide {
+  const record: SwiperRecord = typeof item === 'string' ? {} : item
+  return {
+    picture: typeof item === 'string' ? item : (item as Record<string, string | undefined>)[name],
+    record,
+    isVideo: record.type === 'video',
+    label: record.title || `第${index + 1}张`,
+  }
+}

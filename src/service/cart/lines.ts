@@ -1,0 +1,137 @@
+import { service } from '@/framework'
+import { globalData } from '@/framework/app'
+import type { ExchangePurchase, FullReduction, PromotionPick, SaleStatus } from '@/service/product'
+import type { CouponInfo } from '@/service/user/user/coupons'
+
+export interface CartGroup<Line = CartLine> {
+  /** The name of the group. */
+  classification: string
+  /** 3 for lines that can no longer be bought. */
+  classificationType: number
+  cartDetailList: Line[]
+}
+
+export interface CartLineAnswer {
+  id: number
+  goodsId: number
+  /** -1 when the choice no longer exists. */
+  skuId: number
+  title: string
+  thumb?: string
+  skuPropertiesName?: string
+  /** The ids of the chosen attribute values, separated by commas. */
+  properties?: string
+  price: number
+  nums: number
+  totalAmt: number
+  /** Fewer are left than the line holds. */
+  isLowStock?: boolean
+  status: SaleStatus
+  /** Milliseconds. */
+  startTime: number
+  endTime: number
+  isHaitao?: number
+  multipleNum?: number
+  /** The most of one order; 0 for no limit. */
+  singleLimit?: number
+  /** The least quantity; with the type 2 of all SKUs together. */
+  limitNum?: number
+  limitNumType?: number
+  promotionActivityVo?: ExchangePurchase
+  fullDiscountActivityList?: FullReductionActivity[]
+  couponGiftList?: CouponInfo[]
+  /** The friends who have recommended the product. */
+  cartShareUserList?: { userName: string; userPhoto?: string }[]
+}
+
+export interface CartLine extends CartLineAnswer {
+  image?: string
+  skuName?: string
+  promotionGoods?: PromotionPick[]
+  /** The place of its group among those that can be bought. */
+  _groupIdx?: number
+}
+
+export interface FullReductionActivity extends FullReduction {
+  activityTypeName: string
+}
+
+export interface CartDiscountSummary {
+  /** Nothing while no reduction applies. */
+  fullDiscountId?: number
+  /** HTML. */
+  discountAmtContentStr?: string
+}
+
+export interface CartAddition {
+  skuId: number
+  nums: number
+  /** Of the list through which somebody has recommended the product. */
+  shareCode?: string
+  roomId?: string
+  liveSource?: string
+}
+
+const completeLine = (line: CartLineAnswer): CartLine => ({
+  ...line,
+  image: line.thumb,
+  skuName: line.skuPropertiesName,
+})
+
+export async function getCartList(): Promise<CartGroup[]> {
+  const groups = await service.postForm<CartGroup<CartLineAnswer>[] | null>({
+    url: '/pym-marketing/api/auth/shopping_cart/list/v2',
+  })
+  return (groups ?? []).map((group) => ({
+    ...group,
+    cartDetailList: group.cartDetailList.map(completeLine),
+  }))
+}
+
+export const getCartNums = () =>
+  service.postJson<number | null>({ url: '/pym-marketing/api/auth/shopping_cart/goods_num' })
+
+export const addToCart = ({ roomId, ...addition }: CartAddition) =>
+  service.postJson<unknown>({
+    url: '/pym-marketing/api/auth/shopping_cart/add',
+    data: { ...addition, liveRoomId: roomId || globalData.liveRoomId },
+  })
+
+/** Answers the ids of the lines that hold the goods now. */
+export const batchAddToCart = (shoppingCars: { skuId: number; nums: number }[]) =>
+  service.postJson<number[]>({
+    url: '/pym-marketing/api/auth/shopping_cart/batch/add',
+    data: { shoppingCars },
+  })
+
+export const changeNum = (shoppingCartId: number, nums: number) =>
+  service.postForm<unknown>({
+    url: '/pym-marketing/api/auth/shopping_cart/change_num',
+    data: { shoppingCartId, nums },
+  })
+
+export const changeSku = (shoppingCartId: number, skuId: number) =>
+  service.postForm<unknown>({
+    url: '/pym-marketing/api/auth/shopping_cart/change_sku',
+    data: { shoppingCartId, skuId },
+  })
+
+export const remove = (ids: number[]) =>
+  service.postForm<unknown>({
+    url: '/pym-marketing/api/auth/shopping_cart/remove',
+    data: { shoppingCartIds: ids.join(',') },
+  })
+
+/** Removes the lines that can no longer be bought. */
+export const clear = () =>
+  service.postForm<unknown>({ url: '/pym-marketing/api/auth/shopping_cart/clear' })
+
+/** What the chosen lines save together. */
+export const comouteAmount = (data: {
+  buySkuInfos: { num: number; goodsId: number; skuId: number; totalAmt: number }[]
+}) =>
+  service.postJson<CartDiscountSummary | null>({
+    url: '/pym-activity/api/auth/full/discount/activity/cart/goods/join',
+    data,
+    isToastError: false,
+  })

@@ -1,0 +1,6 @@
+export * from './channels'
+export * from './config'
+export * from './extras'
+export * from './interactive'
+export * from './live'
+export * from './popups'

@@ -1,0 +1,39 @@
+import { service } from '@/framework'
+
+/** A live room as the home feed shows it. */
+export interface HomeLive {
+  id: number
+  /** 0: announced. */
+  liveStatus: number
+  coverImagePath: string
+  anchorAvatar: string
+  anchorName: string
+  viewStr?: string
+  reservationStr?: string
+  isReservation?: number | boolean
+  /** Like "2030-05-01 20:00:00". */
+  startTime?: string
+}
+
+export async function getHomeLiveList(anchorIds: string[] = []): Promise<HomeLive[]> {
+  if (!anchorIds.length) return []
+  const rooms = await service.postJson<HomeLive[] | null>({
+    url: '/pym-live/api/auth/live/find_live_info_by_anchor_id',
+    data: { anchorIds },
+    isToastError: false,
+  })
+  return rooms ?? []
+}
+
+/** The type 1 asks to be reminded of the start. */
+export const previewLive = (liveId: number, type: number) =>
+  service.postForm<unknown>({
+    url: '/pym-live/api/auth/live/reservation_live',
+    data: { liveId, type },
+  })
+
+/** The live room that is on air; nothing when there is none, or when nobody can tell. */
+export const getLiveRoomId = () =>
+  service
+    .get<string | null>({ url: '/pym-common/api/wx/get_live_room', isToastError: false })
+    .catch(() => undefined)

@@ -1,0 +1,91 @@
+import { config, service } from '@/framework'
+import { date } from '@/framework/utils/date'
+import { storage } from '@/kit/storage'
+import type { CouponInfo } from '@/service/user/user/coupons'
+
+export interface HomePopup {
+  id: number
+  /** Hours from the last click or close until it may show again; 0 always. */
+  timeInterval: number | string
+  /** 2 gives out coupons, anything else is a picture. */
+  relevanceType?: number
+  image?: string
+  /** JSON text of a link. */
+  jump?: string
+  /** 0: can be closed. */
+  closeType?: number
+  couponList?: CouponInfo[]
+  copywritingOne?: string
+  copywritingTwo?: string
+  prompt?: string
+}
+
+/** What the device remembers of a popup that the user has clicked or closed. */
+interface PopupRecord extends Pick<HomePopup, 'id' | 'timeInterval'> {
+  time?: number
+  /** A day on which it doesn't show. Nothing writes it any more. */
+  date?: string
+}
+
+/** Short enough to wait for in a test. */
+const intervalUnit = () => (config.env === 'test' ? 10_000 : 3_600_000)
+
+/** The last answer, whoever asked. */
+let served: HomePopup[] = []
+
+const keyOf = (uid: number) => `qov-popup-${uid}`
+
+function readRecords(uid: number): PopupRecord[] | undefined {
+  const text = storage.get(keyOf(uid))
+  return text ? JSON.parse(text) : undefined
+}
+
+/** The popup that is due: type 0 on the home page, 1 after the payment of an order. */
+export async function getPopup(
+  uid: number,
+  type: 0 | 1,
+  mainOrderNo?: string,
+): Promise<HomePopup | undefined> {
+  const answer = await service.postForm<HomePopup[] | null>({
+    url: '/pym-moments/api/auth/pop/get',
+    data: { terminal: 'QOV', type, mainOrderNo },
+    isToastError: false,
+  })
+  served = answer ?? []
+  if (!served.length) storage.remove(keyOf(uid))
+  const records = readRecords(uid) ?? []
+  const recordOf = (popup: HomePopup) => records.find(({ id }) => id === popup.id)
+  return served.find((popup) => isDue(popup, recordOf(popup)))
+}
+
+function isDue(popup: HomePopup, record?: PopupRecord): boolean {
+  if (!record) return true
+  const now = Date.now()
+  if (record.date && record.date === date(now).local().format('YYYY-MM-DD')) return false
+
+  const interval = Number(record.timeInterval)
+  if (interval !== Number(popup.timeInterval) || interval === 0) return true
+  return !!record.time && now - record.time > interval * intervalUnit()
+}
+
+export function homePopupAction(
+  _check: boolean,
+  action: 'click' | 'close',
+  { id, timeInterval }: HomePopup,
+  uid: number,
+) {
+  const acted = { id, timeInterval, time: Date.now() }
+  const records = readRecords(uid)
+  storage.set(keyOf(uid), JSON.stringify(records ? joinRecords(records, acted) : [acted]))
+  return service.postForm<unknown>({
+    url: `/pym-moments/api/auth/pop/${action}`,
+    data: { id },
+    isToastError: false,
+  })
+}
+
+/** Forgets the popups that nobody serves any more. */
+const joinRecords = (records: PopupRecord[], acted: Required<Omit<PopupRecord, 'date'>>) =>
+  [...records.filter(({ id }) => id !== acted.id), acted]
+    .filter(({ id }) => served.some((popup) => popup.id === id))
+    .map(({ id, timeInterval, time = acted.time }) => ({ id, timeInterval, time }))

@@ -1,0 +1,90 @@
+import { service } from '@/framework'
+import type { ProductId } from './records'
+
+/** Buy for an amount, and take other goods along at a lower price. */
+export interface ExchangePurchase {
+  id: number
+  payAmount?: number
+}
+
+export interface OrderDiscount extends ExchangePurchase {
+  /** 1 and 2: from an amount; 3: from a number of pieces. */
+  activityType?: number
+  productQty?: number
+}
+
+export interface FullReduction {
+  id: number
+  discountContent: string
+}
+
+export interface RelayActivity {
+  id: number
+  title: string
+  topicClap?: string
+  topicName?: string
+}
+
+export interface PointsActivity {
+  labelText?: string
+  awardText?: string
+  /** HTML. */
+  descr?: string
+}
+
+export const getPromotion = (goodsId: ProductId) =>
+  service.get<ExchangePurchase | null>({
+    url: `/pym-marketing/api/promotion_activity/goods_detail/${encodeURIComponent(goodsId)}`,
+    isToastError: false,
+  })
+
+export const getOrderPromotion = (goodsId: ProductId) =>
+  service.get<OrderDiscount | null>({
+    url: `/pym-activity/api/auth/full_amount_discount/simple/${encodeURIComponent(goodsId)}`,
+    isToastError: false,
+  })
+
+/** The status is 20 while the reward can be won. */
+export const getBuyReward = (goodsId: ProductId) =>
+  service.postForm<{ id: number; status: number } | null>({
+    url: '/pym-activity/api/cycle_full_give/get',
+    data: { goodsId },
+    isToastError: false,
+  })
+
+export const getRankList = (data: { goodsId: ProductId; activityType: number }) =>
+  service.postForm<{ id: number }[] | null>({
+    url: '/pym-activity/api/transform/consum_full_give/list',
+    data,
+  })
+
+export const getDiscount = (goodsId: ProductId) =>
+  service.get<{ reducePrice?: FullReduction; freeShipping?: FullReduction } | null>({
+    url: '/pym-activity/api/auth/full/discount/activity/goods/join',
+    data: { goodsId },
+  })
+
+export const getGoodsActive = (goodsId: ProductId) =>
+  service.get<{ solitaireList?: RelayActivity[] } | null>({
+    url: `/pym-activity/api/goods/activity/${encodeURIComponent(goodsId)}`,
+    data: { goodsId },
+  })
+
+/** The lottery that an order of the product enters. */
+export const queryDraw = (goodsId: ProductId) =>
+  service.get<number | null>({
+    url: '/pym-moments/api/auth/lottery/get_chance_by_goods_id',
+    data: { goodsId },
+  })
+
+export const queryPuzzle = (goodsId: ProductId) =>
+  service.postForm<{ puzzleId?: number } | null>({
+    url: '/pym-activity/api/transform/activity_puzzle/puzzle/list',
+    data: { goodsId },
+  })
+
+export const getPointsActivityDetail = (productId: ProductId) =>
+  service.postForm<PointsActivity | null>({
+    url: '/pym-activity/api/auth/points/activity/detail',
+    data: { productId },
+  })

@@ -1,0 +1,13 @@
+const imageTag = /<img[\s/](?:"[^"]*"|'[^']*'|[^"'>])*/gi
+const attribute = /([^\s"'/=>]+)(?:\s*=\s*("[^"]*"|'[^']*'|[^\s"'>]+))?/g
+
+/** Rewrites the address of every picture in a piece of HTML, and nothing else. */
+export const rewriteImageSources = (html: string, rewrite: (url: string) => string) =>
+  html.replace(imageTag, (tag) =>
+    tag.replace(attribute, (text: string, name: string, value?: string) => {
+      if (name.toLowerCase() !== 'src' || !value) return text
+      const quote = /^["']/.exec(value)?.[0] ?? ''
+      const url = value.slice(quote.length, value.length - quote.length)
+      return text.slice(0, -value.length) + quote + rewrite(url) + quote
+    }),
+  )

@@ -1,0 +1,26 @@
+import { service } from '@/framework'
+import type { ProductId } from './records'
+
+/** Anything but 1: the licences can be seen. */
+export const isGoodExtends = (goodsId: ProductId) =>
+  service.get<number | null>({
+    url: '/pym-marketing/api/transform/seckill_goods/flag',
+    data: { goodsId },
+  })
+
+/** The addresses of the files, separated by commas, for the text of the captcha. */
+export const queryGoodExtends = (goodsId: ProductId, code: string) =>
+  service.get<{ merLicStr?: string } | null>({
+    url: '/pym-marketing/api/transform/seckill_goods/detail_extends',
+    data: { code, goodsId },
+  })
+
+/** The captcha: a PNG as Base64 text. */
+export const getCode = (data?: object) =>
+  service.postJson<string>({ url: '/pym-common/api/auth/verification/generate', data })
+
+export const validateCode = (code: string) =>
+  service.postForm<unknown>({
+    url: '/pym-common/api/auth/verification/validate',
+    data: { code },
+  })

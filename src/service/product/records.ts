@@ -1,0 +1,198 @@
+/** Ids come as numbers from the back end and as text from the query of a page. */
+export type ProductId = number | string
+
+/** 10 off sale, 20 not yet on sale, 30 on sale. */
+export type SaleStatus = 10 | 20 | 30
+
+/** From the cheapest to the dearest SKU, in yuan. */
+export interface PriceRange {
+  price?: number
+  maxPrice?: number
+  marketPrice?: number
+  maxMarketPrice?: number
+}
+
+export interface SalePeriod {
+  status?: SaleStatus
+  /** Milliseconds. */
+  startTime?: number
+  endTime?: number
+  /** 1 when the user has asked to be reminded of the start. */
+  isRemind?: number
+}
+
+/** What decides which page shows the product. */
+export interface ProductPageKind {
+  /** 1 a themed SKU list, 2 the SKU list on the web. */
+  isSpecialClothing?: number | string
+  /** 2: the goods video feed in place of the themed SKU list. */
+  goodsShowType?: number | string
+}
+
+export interface PointsPrice {
+  points?: number
+  discountPoints?: number
+  /** 1 while a points price for a limited time is running. */
+  limitedTimeStatus?: number
+  price?: number
+  marketPrice?: number
+  /** Set when the price is the lowest of several. */
+  startingPrice?: number
+}
+
+export interface PointsGoods extends PointsPrice {
+  /** 1 points only, 2 points and money. */
+  pointsDeductionType?: number
+  pointsDiscountStartTime?: number
+  pointsDiscountEndTime?: number
+}
+
+/** Each of these is set when only some users may buy; `checkCanBuy` tells whether this one may. */
+interface UserLimits {
+  userLimitGrade?: number
+  /** Grade codes, separated by commas. */
+  userLimitGradeInclude?: string
+  userLimitNoOrder?: number
+  userLimitOrder?: number
+  userLimitOrderAfterTime?: string
+  userLimitRegister?: number
+  userLimitRegisterAfterTime?: string
+  userLimitBuy?: number
+}
+
+interface QuantityLimits {
+  /** The least quantity: 1 of each SKU, 2 of all SKUs together. */
+  limitNum?: number
+  limitNumType?: number
+  limitNumTypeName?: string
+  /** The most of one purchase, and of all purchases of the user; 0 for no limit. */
+  singleLimit?: number
+  purchaseLimit?: number
+  buyNum?: number
+  /** Sold in multiples of this. */
+  multipleNum?: number
+  /** Shown in place of the buttons. */
+  limitMsg?: string
+}
+
+interface ShareTexts {
+  shareSwitch?: number | boolean
+  shareCloseTip?: string
+  shareTitle?: string
+  shareDesc?: string
+  shareImage?: string
+  /** 1: `shareTemplateImage` is the picture. */
+  shareTemplate?: number
+  shareTemplateImage?: string
+  /** 1: can be posted as a channel video, with the article. */
+  videoShare?: number
+  goodsArticleUrl?: string
+}
+
+/** Lists of pictures are texts separated by commas. */
+interface Pictures {
+  image?: string
+  /** Pictures and videos of the banner. */
+  images: string
+  videoCover?: string
+  thumb?: string
+  /** What the address of each picture ends in. */
+  contentPicParm?: string
+  guaranteeImages?: string
+  guaranteeImageShow?: number | boolean
+  guaranteeImageDesc?: string
+  afterSalesInstructionsImage?: string
+  ingredientPicture?: string
+}
+
+/** A product as the back end sends it. */
+export interface ProductAnswer
+  extends
+    PriceRange,
+    SalePeriod,
+    ProductPageKind,
+    UserLimits,
+    QuantityLimits,
+    ShareTexts,
+    Pictures {
+  goodsId: number
+  title: string
+  sell?: string
+  sellingPoint?: string[]
+  /** `labelStyle` is the colour of the ground. */
+  goodsTitleLabels?: { id: number; labelName: string; labelStyle?: string }[]
+  /** HTML. */
+  content?: string
+  /** JSON text of two lists: the labels and the values. */
+  parameter?: string
+  /** JSON text of one `ParameterStyle` for each label. */
+  parameterStyle?: string
+  guarantee?: (Guarantee | null)[]
+  /** JSON texts of lists of {name, value, boldStyle, colorStyle}. */
+  logisticsExplainNew?: string
+  warmReminder?: string
+  stock?: number
+  sales?: number
+  cumulativeSalesInfo?: string
+  /** 2 health goods, 4 points goods. */
+  shopType?: number
+  /** 1 black-diamond goods. */
+  goodsAttr?: number
+  /** 1 cross-border goods. */
+  isHaitao?: number
+  /** JSON text of {bigBgImg, bgColor, activityId}. */
+  specialStyle?: string
+  /** Set when the product is chosen for a campaign instead of bought. */
+  participateActivities?: number | boolean
+  /** Set when the values of the main attribute show as pictures. */
+  mainAttrShow?: number | boolean
+  /** The attribute whose values show the pictures of their SKUs. */
+  openSkuChangeId?: number
+  skuNumber?: number
+  userInvisible?: number | boolean
+  invisibleTip?: string
+  pointsGoods?: PointsGoods
+  /** Whether the product can be wished for, and whether the user has. */
+  wished?: number | boolean
+  hasWish?: number | boolean
+  goodsTrialId?: number
+}
+
+export interface ProductDetail extends Omit<
+  ProductAnswer,
+  'guarantee' | 'parameter' | 'parameterStyle'
+> {
+  guarantee?: Guarantee[]
+  parameter?: string[][]
+  parameterStyle?: ParameterStyle[]
+  /** Missing when the lists of the table don't fit together. */
+  transportAttr?: ProductParameter[]
+  banners: ProductBanner[]
+  /** The pictures among the banners. */
+  _banners: string[]
+}
+
+export interface Guarantee {
+  id?: number
+  title: string
+  content?: string
+  icon?: string
+}
+
+export interface ParameterStyle {
+  bold?: number | boolean
+  colorStyle?: string
+}
+
+export interface ProductParameter extends ParameterStyle {
+  label: string
+  value: string
+}
+
+export interface ProductBanner {
+  type: 'image' | 'video'
+  url: string
+  title: string
+  /** The cover of a video. */
+  image: string
+}

@@ -1,0 +1,35 @@
+import { service } from '@/framework'
+import { storage } from '@/kit/storage'
+
+const reportKey = 'qov-report-key'
+const leastGap = 180_000
+
+let reporting = false
+
+const report = (data?: { visitTime: number }) =>
+  service.postForm<unknown>({
+    url: '/pym-user/api/auth/user/visitor/report',
+    data,
+    isToastError: false,
+  })
+
+/** Says that the user is here, once in three minutes. */
+export async function reportHome(): Promise<void> {
+  const now = Date.now()
+  const last = storage.get(reportKey)
+  if (reporting || (last && now - Number(last) < leastGap)) return
+  reporting = true
+  try {
+    await report()
+    storage.set(reportKey, String(now))
+  } catch (failure) {
+    console.info('the visit was not reported', failure)
+  } finally {
+    reporting = false
+  }
+}
+
+/** The time is in whole seconds. */
+export async function reportHomeTime(data: { visitTime: number }): Promise<void> {
+  await report(data).catch((failure) => console.info('the stay was not reported', failure))
+}

@@ -1,0 +1,20 @@
+import type { App } from 'vue'
+import { currentConfig } from './common'
+import { jump } from './jump'
+
+declare module 'vue' {
+  interface ComponentCustomProperties {
+    $cs: typeof $cs
+  }
+}
+
+export function installCustomerService(app: App) {
+  app.config.globalProperties.$cs = $cs
+}
+
+/** What the customer asks about: a product, an order, … */
+export function $cs(options: object = {}) {
+  const subject = encodeURIComponent(JSON.stringify(options))
+  const url = `${currentConfig().zhuantiUrl}/qiyukf/?options=${subject}`
+  void jump({ key: 'loginH5', value: { url: encodeURIComponent(url) } })
+}

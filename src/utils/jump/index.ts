@@ -1,0 +1,45 @@
+import { $formatQuery, $toast } from '@/framework/utils/common'
+import { push } from '@/kit/pages/stack'
+import type { ProductId, ProductPageKind } from '@/service/product'
+import { login } from '@/service/user/app'
+import { readLink } from './link'
+import type { LinkTarget, LinkValue } from './link'
+import { productLink } from './product-link'
+import type { Caller, Target } from './targets'
+
+export type { LinkTarget } from './link'
+
+const unknownTarget: Target = {
+  follow: () => void $toast('暂不支持此功能，请升级APP后重试'),
+}
+
+/** Many kinds of links, none of which the first screen needs; fetched early all the same. */
+export const loadTargets = () => import('./targets')
+
+/** Follows a link, or its JSON text. Nobody needs to wait for it; it never fails. */
+export async function jump(link?: LinkTarget | string | null, caller?: Caller): Promise<void> {
+  const { key, value } = readLink(link)
+  if (!key) return
+  try {
+    const { targets } = await loadTargets()
+    const target = Object.hasOwn(targets, key) ? targets[key]! : unknownTarget
+    await follow(target, (value ?? {}) as LinkValue, caller)
+  } catch (failure) {
+    console.info(`the link "${key}" was not followed`, failure) // the user knows why
+  }
+}
+
+async function follow(target: Target, value: LinkValue, caller?: Caller) {
+  if (target.needs && !value[target.needs]) return
+  if ('follow' in target) return jump((await target.follow(value, caller)) ?? null)
+
+  const { page, query, login: needsLogin } = target
+  const address = typeof page === 'string' ? page : page(value)
+  const fields = $formatQuery(query ? await query(value) : value, true)
+  if (needsLogin) await login()
+  void push(fields ? `${address}?${fields}` : address)
+}
+
+/** Opens the page that fits the product. */
+export const $jumpProductDetail = (productId: ProductId, product: ProductPageKind) =>
+  jump(productLink(productId, product))

@@ -1,0 +1,43 @@
+import { storage } from '@/kit/storage'
+
+/** The last words that the user has searched for, newest first. */
+export class SearchHistory {
+  readonly cacheKey: string
+  readonly list: string[]
+
+  constructor(
+    name: string,
+    readonly maxLength: number,
+  ) {
+    this.cacheKey = `qov-search-${name}`
+    this.list = JSON.parse(storage.get(this.cacheKey) || '[]')
+  }
+
+  add(word: string) {
+    if (!word) return
+    const index = this.list.indexOf(word)
+    if (index >= 0) return this.moveToFirst(index)
+    this.list.unshift(word)
+    this.list.splice(this.maxLength)
+    this.keep()
+  }
+
+  moveToFirst(index: number) {
+    this.list.unshift(...this.list.splice(index, 1))
+    this.keep()
+  }
+
+  remove(index: number) {
+    this.list.splice(index, 1)
+    this.keep()
+  }
+
+  removeAll() {
+    this.list.splice(0)
+    storage.remove(this.cacheKey)
+  }
+
+  private keep() {
+    storage.set(this.cacheKey, JSON.stringify(this.list))
+  }
+}

@@ -1,0 +1,42 @@
+import type { App, ComponentPublicInstance } from 'vue'
+import { bus } from '@/kit/bus'
+import type { ShareRequest } from '@/kit/host'
+import { pageOf } from '@/kit/pages/own-page'
+import type { LogEvent } from '../logger'
+import { cardHooks } from './cards'
+import type { PageCard } from './cards'
+import * as operations from './operations'
+import { forgetShareData, readShareData } from './share-data'
+import type { ShareData } from './share-data'
+import { applyTemplate, changeAuthor } from './template'
+
+export type { ShareData } from './share-data'
+
+type Operations = typeof operations
+
+declare module 'vue' {
+  interface ComponentCustomProperties extends Operations {
+    /** A page has it; what stands on the page hasn't. */
+    readonly $shareData: ShareData
+    /** What a page answers to its share buttons, in place of its share data. */
+    $onBtnShare?(request: ShareRequest): PageCard
+    /** Logged whenever the page is shared into a chat. */
+    $logEvent?: LogEvent
+  }
+}
+
+/** The mixin holds hooks of pages only: it costs no other component anything. */
+export function installShares(app: App) {
+  bus.on('user-id-change', changeAuthor)
+  bus.on('user-custom-share-change', applyTemplate)
+  bus.on('user-custom-share-change', forgetShareData)
+  Object.assign(app.config.globalProperties, operations)
+  app.mixin({
+    ...cardHooks,
+
+    onLoad(this: ComponentPublicInstance) {
+      const page = pageOf(this)!
+      Object.defineProperty(this, '$shareData', { get: () => readShareData(page) })
+    },
+  })
+}
