@@ -4,18 +4,29 @@ import { defineConfig } from 'vitest/config'
 import { firstScreen } from './build/first-screen.ts'
 import { icons } from './build/icons.ts'
 import { records } from './build/records.ts'
+import { splashFirst } from './build/splash-first.ts'
 import { startChunk } from './build/start-chunk.ts'
 import { sandbox } from './sandbox/plugin.ts'
 
+/** Come together when several pages use them: each alone is too small for a file. */
+const controls = /\/src\/(qov-ui|components\/(common|skeleton))\/|icon:/
+
 export default defineConfig({
-  plugins: [vue(), icons(), records(), firstScreen(), sandbox()],
+  plugins: [vue(), icons(), records(), firstScreen(), splashFirst(), sandbox()],
   resolve: { alias: { '@': fileURLToPath(new URL('src', import.meta.url)) } },
   server: { port: Number(process.env.PORT) || 5173, strictPort: true },
   build: {
     modulePreload: { polyfill: false },
     rolldownOptions: {
       input: ['index.html', 'static/agreement/index.html'],
-      output: { codeSplitting: { groups: [{ name: startChunk }] } },
+      output: {
+        codeSplitting: {
+          groups: [
+            { name: startChunk, priority: 1 },
+            { name: 'controls', test: controls, minShareCount: 3 },
+          ],
+        },
+      },
     },
   },
   test: { environment: 'happy-dom', include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts'] },

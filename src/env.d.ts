@@ -19,6 +19,7 @@ interface ImportMetaEnv {
   readonly VITE_WX_MINI_ORIGIN_ID: string
   readonly VITE_QIYUKF_APP_ID: string
   readonly VITE_LIVE_IM_SDK_APP_ID: string
+  readonly VITE_HEALTH_SERVICE_GROUP: string
   readonly VITE_SHOP_LOGO: string
   readonly VITE_SHOP_MINI_LOGO: string
 }

@@ -4,6 +4,8 @@ export interface Choice {
   values: Record<string, number>
   /** Of the values, where they differ. */
   pictures?: string[]
+  /** A word on each value. */
+  notes?: string[]
 }
 
 export const choices: Record<string, Choice> = {
@@ -13,9 +15,14 @@ export const choices: Record<string, Choice> = {
     values: { 焦糖色: 1, 松石绿: 1, 奶油白: 1, 墨黑: 1.06 },
     pictures: ['bag-moon-caramel', 'bag-moon-teal', 'bag-moon-cream', 'bag-moon-ink'],
   },
-  bagSize: { name: '尺寸', values: { 标准款: 1, 迷你款: 0.85, 加大款: 1.2 } },
+  bagSize: {
+    name: '尺寸',
+    values: { 标准款: 1, 迷你款: 1, 加大款: 1.2 },
+    notes: ['宽 26 厘米，放得下折叠伞', '宽 21 厘米，放得下手机和口红', '宽 32 厘米，放得下平板'],
+  },
   toteSize: { name: '尺寸', values: { 通勤款: 1, 出行大号: 1.2 } },
   lens: { name: '镜片', values: { 茶色: 1, 深灰: 1 } },
+  hairTieColour: { name: '颜色', values: { 奶咖: 1, 松石: 1, 米白: 1 } },
   hatSize: { name: '头围', values: { '56 厘米': 1, '58 厘米': 1 } },
   beltLength: { name: '长度', values: { '85 厘米': 1, '95 厘米': 1, '105 厘米': 1 } },
   ringSize: {

@@ -41,6 +41,9 @@ const floors: Floor[] = [
   },
 ]
 
+/** Shown by themed goods. */
+const themes: Activity[] = [{ id: 901, name: '新月系列', keyword: '新月' }]
+
 export const homeFloors = (): HomeFloor[] =>
   floors.map((floor) => ({
     ...floor,
@@ -48,6 +51,7 @@ export const homeFloors = (): HomeFloor[] =>
   }))
 
 export function activityGoods(world: World, id: number) {
-  const activity = floors.flatMap(({ activityList }) => activityList).find((one) => one.id === id)
+  const activities = [...themes, ...floors.flatMap(({ activityList }) => activityList)]
+  const activity = activities.find((one) => one.id === id)
   return activity ? searchGoods(world, activity.keyword) : []
 }

@@ -1,5 +1,5 @@
 import type { SaleStatus } from '@/service/product'
-import { part } from '../world.ts'
+import { now, part } from '../world.ts'
 import type { World } from '../world.ts'
 import { readSamples } from './samples.ts'
 import type { Sample } from './samples.ts'
@@ -30,6 +30,12 @@ function periodOf({ id, terms }: Sample): [number, number] {
   return term ? periods[term]! : [-24 * (1 + (id % 20)), 24 * (3 + (id % 26)) + (id % 9)]
 }
 
+/** Some goods always begin or end within minutes: they are on sale half of the time. */
+function roundOf(time: number): Pick<Product, 'startTime' | 'endTime'> {
+  const startTime = time - (time % (10 * minute)) + 5 * minute
+  return { startTime, endTime: startTime + 5 * minute }
+}
+
 /** Sales begin and end on the hour, or at least at a round minute when that is near. */
 function roundTime(opened: number, hours: number): number {
   const step = Math.abs(hours) < 1 ? 5 * minute : hour
@@ -40,6 +46,7 @@ export function products(world: World): Product[] {
   const opened = openShop(world)
   samples ??= readSamples()
   return samples.map((sample) => {
+    if (sample.terms.includes('rounds')) return { ...sample, ...roundOf(now(world)) }
     const [start, end] = periodOf(sample)
     return { ...sample, startTime: roundTime(opened, start), endTime: roundTime(opened, end) }
   })
@@ -56,9 +63,11 @@ export function saleStatus({ startTime, endTime }: Product, now: number): SaleSt
   return now < endTime ? 30 : 10
 }
 
-/** Points goods have a store of their own. */
+/** Points goods have a store of their own, and some goods are only for those who know them. */
 export const shopGoods = (world: World) =>
-  products(world).filter(({ skuList }) => !skuList[0]!.skuPointsInfo)
+  products(world).filter(
+    ({ skuList, terms }) => !skuList[0]!.skuPointsInfo && !terms.includes('hidden'),
+  )
 
 /** Goods that have every word of the keyword somewhere in their texts. */
 export function searchGoods(world: World, keyword: string): Product[] {

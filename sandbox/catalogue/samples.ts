@@ -11,7 +11,7 @@ export interface Sample extends SkuInfo {
   /** The name that its picture and its film share. */
   picture: string
   sold: number
-  /** Keys of `terms` and of `periods`, "video" and "soldOut". */
+  /** Keys of `terms` and of `periods`, campaigns, and what is special about its SKUs. */
   terms: string[]
   labels: string[]
 }

@@ -17,18 +17,20 @@ interface Value {
   value: string
   thumb: string
   factor: number
+  note?: string
 }
 
 const choiceNames = Object.keys(choices)
 
 function readValues(choiceName: string, ownPicture: string): Value[] {
-  const { values, pictures } = choices[choiceName]!
+  const { values, pictures, notes } = choices[choiceName]!
   const firstId = (choiceNames.indexOf(choiceName) + 1) * 100
   return Object.entries(values).map(([value, factor], index) => ({
     id: firstId + index,
     value,
     thumb: picture(`goods/${pictures?.[index] ?? ownPicture}.webp`),
     factor,
+    note: notes?.[index],
   }))
 }
 
@@ -48,7 +50,10 @@ export function makeSkus(model: Model): SkuInfo {
     mainAttr: Number(index === 0),
     values: lists[index]!.map(({ id, value, thumb }) => ({ id, value, thumb })),
   }))
-  return { attrList, skuList: combine(lists).map((values, index) => makeSku(model, values, index)) }
+  const skuList = combine(lists)
+    .map((values, index) => makeSku(model, values, index))
+    .filter((_, index) => !isMissing(model, index))
+  return { attrList, skuList }
 }
 
 function makeSku(model: Model, values: Value[], index: number): ProductSku {
@@ -60,15 +65,21 @@ function makeSku(model: Model, values: Value[], index: number): ProductSku {
   return {
     skuId,
     properties: values.map(({ id }) => id).join(','),
-    propertiesName: values.map(({ value }) => value).join(' '),
+    propertiesName: values.map(({ value }) => value).join('，'),
     attributes: values.map(({ id }) => ({ id })),
     price,
     marketPrice,
     stock: sampleStock(model, index),
+    hot: Number(index === 0 && values.length > 1),
     thumb: values[0]!.thumb,
+    imageAbbreviation: values[0]!.value,
+    skuLabelName: values.map(({ note }) => note).find(Boolean),
     skuPointsInfo: pointsInfo && { skuId, ...pointsInfo },
   }
 }
+
+/** Some goods aren't made in every size of every colour. */
+const isMissing = ({ terms }: Model, index: number) => terms.includes('gaps') && index % 6 === 2
 
 /** Here and there a size has run out. */
 function sampleStock({ id, terms }: Model, index: number): number {

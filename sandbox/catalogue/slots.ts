@@ -8,6 +8,7 @@ const hour = 3_600_000
 
 /** The flash sales of the day, by the period that their goods have. */
 const slots = ['running', 'soon', 'later', 'tomorrow']
+export const slotCount = slots.length
 
 export const slotGoods = (world: World, slotId: number) =>
   shopGoods(world).filter(({ terms }) => terms.includes(slots[slotId - 1]!))

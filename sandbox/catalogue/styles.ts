@@ -9,3 +9,5 @@ export const flashSaleStyle: CardStyle = {
   shopCartBackColor: '#fff2ee',
   shopCartColor: '#d0351a',
 }
+
+export const anniversaryStyle: CardStyle = { sceneCode: 'anniversary_template' }

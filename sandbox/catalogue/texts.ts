@@ -1,4 +1,5 @@
 import type { Guarantee } from '@/service/product'
+import { materials } from './materials.ts'
 import type { Product } from './products.ts'
 
 export const guarantee: Guarantee[] = [
@@ -20,10 +21,10 @@ const care: Record<string, string> = {
 
 export const parametersOf = (product: Product): Record<string, string> => ({
   品牌: 'QOV',
-  货号: `Q${product.id}`,
-  类别: product.category,
+  [product.category === '美妆' ? '成分' : '材质']: materials[product.picture]!,
   [product.attrList[0]!.name]: product.attrList[0]!.values.map(({ value }) => value).join('、'),
   发货地: isImported(product) ? '海外' : '杭州',
+  货号: `Q${product.id}`,
   保养: care[product.category]!,
 })
 

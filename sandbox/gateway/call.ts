@@ -6,6 +6,8 @@ export interface Call<Fields = Record<string, string>> {
   fields: Fields
   world: World
   now: number
+  /** Where the app runs, for links that lead back into it. */
+  origin: string
   /** The logged-in account. Where nobody needs to be logged in, asking for it demands it. */
   account: Account
   /** The logged-in account, if there is one. */

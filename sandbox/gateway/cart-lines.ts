@@ -1,15 +1,20 @@
 import type { CartLineAnswer } from '@/service/cart'
+import { exchangeOf, reductionsOf } from '../catalogue/campaigns.ts'
 import { findProductOfSku, saleStatus } from '../catalogue/products.ts'
 import { specialTerms } from '../catalogue/rows.ts'
 import { part } from '../world.ts'
+import { accounts } from './accounts.ts'
 import { Refusal } from './call.ts'
 import type { Call } from './call.ts'
+import { giftCouponsOf } from './coupons.ts'
 
 interface CartItem {
   id: number
   uid: number
   skuId: number
   nums: number
+  /** The uids of the friends who have recommended it. */
+  sharers?: number[]
 }
 
 const cart = part('cart', () => {
@@ -18,7 +23,16 @@ const cart = part('cart', () => {
     { id: 2, uid: 6022, skuId: 131701, nums: 2 },
     { id: 3, uid: 6022, skuId: 110901, nums: 1 },
     { id: 4, uid: 6022, skuId: 140701, nums: 2 },
-    { id: 5, uid: 6022, skuId: 111201, nums: 1 },
+    { id: 5, uid: 6022, skuId: 130701, nums: 1 },
+    { id: 6, uid: 6022, skuId: 111201, nums: 1 },
+    { id: 7, uid: 6023, skuId: 101701, nums: 1, sharers: [6021, 6022] },
+    { id: 8, uid: 6023, skuId: 112601, nums: 1 },
+    { id: 9, uid: 6023, skuId: 102601, nums: 1 },
+    { id: 10, uid: 6023, skuId: 112101, nums: 1 },
+    { id: 11, uid: 6023, skuId: 102301, nums: 1 },
+    { id: 12, uid: 6023, skuId: 101601, nums: 1 },
+    { id: 13, uid: 6023, skuId: 100401, nums: 1 },
+    { id: 14, uid: 6023, skuId: 120601, nums: 1 },
   ]
   return { items, lastId: items.length }
 })
@@ -44,7 +58,11 @@ function demandQuantity(nums: number) {
 }
 
 /** Adds all or nothing. Goods that lie in the cart already join their line. */
-export function addGoods(call: Call<unknown>, goods: { skuId: number; nums: number }[]): number[] {
+export function addGoods(
+  call: Call<unknown>,
+  goods: { skuId: number; nums: number }[],
+  sharer?: number,
+): number[] {
   for (const { skuId, nums } of goods) {
     demandSku(call, skuId)
     demandQuantity(nums)
@@ -52,6 +70,7 @@ export function addGoods(call: Call<unknown>, goods: { skuId: number; nums: numb
   return goods.map(({ skuId, nums }) => {
     const item = itemsOf(call).find((one) => one.skuId === skuId) ?? addItem(call, skuId)
     item.nums += nums
+    if (sharer && sharer !== item.uid) item.sharers = [...new Set(item.sharers).add(sharer)]
     return item.id
   })
 }
@@ -89,7 +108,7 @@ export function removeLines({ world, account }: Call<unknown>, ids: number[]) {
 export const cartLines = (call: Call<unknown>): CartLineAnswer[] =>
   itemsOf(call).map((item) => describeItem(call, item))
 
-function describeItem({ world, now }: Call<unknown>, { id, skuId, nums }: CartItem) {
+function describeItem({ world, now }: Call<unknown>, { id, skuId, nums, sharers }: CartItem) {
   const product = findProductOfSku(world, skuId)!
   const { title, startTime, endTime } = product
   const { stock, price, thumb, properties, propertiesName } = product.skuList.find(
@@ -116,5 +135,11 @@ function describeItem({ world, now }: Call<unknown>, { id, skuId, nums }: CartIt
     singleLimit,
     limitNum,
     limitNumType,
+    promotionActivityVo: exchangeOf(product),
+    fullDiscountActivityList: reductionsOf(product),
+    couponGiftList: giftCouponsOf(product),
+    cartShareUserList: accounts(world)
+      .filter(({ uid }) => sharers?.includes(uid))
+      .map(({ userName, userPhoto }) => ({ userName, userPhoto })),
   }
 }

@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest'
-import type { CartGroup, CartLineAnswer } from '@/service/cart'
+import type { CartDiscountSummary, CartGroup, CartLineAnswer } from '@/service/cart'
 import { moveClock } from '../world.ts'
 import { startApp } from './test-app.ts'
 
@@ -12,6 +12,7 @@ const otherBag = 100102
 const ending = 101001
 const members = 100401
 const soldOut = 101301
+const [scarf, serum, tote, nailPolish] = [110901, 131701, 101701, 132601]
 
 function startCart() {
   const { send, logIn, world } = startApp()
@@ -92,11 +93,11 @@ describe('the cart', () => {
   })
 
   it('belongs to one user', () => {
-    const { add, idOf, logIn, send, show, count } = startCart()
+    const { add, idOf, logIn, send, show } = startCart()
     add(bag)
     const id = idOf(bag)
     logIn('10000006023')
-    expect(count()).toBe(0)
+    expect(show()).not.toContainEqual([bag, 1])
     expect(send(`${cart}/change_num`, { shoppingCartId: id, nums: 9 }).code).not.toBe(0)
     send(`${cart}/remove`, { shoppingCartIds: String(id) })
     logIn()
@@ -116,5 +117,30 @@ describe('the cart', () => {
     add(skuId, nums)
     const { msg } = send(`${cart}_confirm/verify`, { shoppingCartIds: [idOf(skuId)] })
     expect(msg).toEqual(obstacle && expect.stringContaining(obstacle))
+  })
+
+  it.each<[string | undefined, number, number]>([
+    ['再买 ￥41 可减 ￥40', serum, 1],
+    ['已满 ￥1398，已减 ￥120，再买 ￥399 可再减 ￥60', bag, 2],
+    ['再买 1 件 可享85折', tote, 1],
+    ['已享85折，已减 ￥50.7', tote, 2],
+    ['第二件半价，已减 ￥34.5', nailPolish, 3],
+    [undefined, scarf, 5],
+  ])('"%s" stands under %i, %i pieces', (text, skuId, num) => {
+    const { send } = startCart()
+    const { data } = send('POST /pym-activity/api/auth/full/discount/activity/cart/goods/join', {
+      buySkuInfos: [scarf, skuId].map((one) => ({ skuId: one, num: one === skuId ? num : 1 })),
+    })
+    const summary = data as CartDiscountSummary | null
+    expect(summary?.discountAmtContentStr!.replace(/<.*?>/g, '')).toBe(text)
+  })
+
+  it('knows which goods are short', () => {
+    const { send } = startCart()
+    const check = (num: number) =>
+      send('POST /pym-marketing/api/auth/goods_stock/check', { buySkus: [{ skuId: bag, num }] })
+        .data
+    expect(check(1)).toEqual({ allStockEnough: true, skuList: [] })
+    expect(check(1000)).toMatchObject({ allStockEnough: false, skuList: [{ skuId: bag }] })
   })
 })

@@ -1,9 +1,11 @@
-import type { CartDiscountSummary, CartGroup, CartLineAnswer } from '@/service/cart'
-import { findProduct } from '../catalogue/products.ts'
+import type { CartDiscountSummary, CartGroup, CartLineAnswer, StockCheck } from '@/service/cart'
+import { reductionsOf } from '../catalogue/campaigns.ts'
+import { findProduct, findProductOfSku } from '../catalogue/products.ts'
 import { specialTerms } from '../catalogue/rows.ts'
 import { Refusal } from './call.ts'
 import type { Call, Endpoints } from './call.ts'
 import { addGoods, cartLines, changeChoice, changeQuantity, removeLines } from './cart-lines.ts'
+import { findShare } from './goods-shares.ts'
 
 type Goods = Record<'skuId' | 'nums', number>
 
@@ -51,8 +53,11 @@ export const cart: Endpoints = {
   'POST /pym-marketing/api/auth/shopping_cart/goods_num': (call: Call): number =>
     cartLines(call).filter((line) => !isOffSale(line)).length,
 
-  'POST /pym-marketing/api/auth/shopping_cart/add'(call: Call<Goods>): null {
-    addGoods(call, [call.fields])
+  'POST /pym-marketing/api/auth/shopping_cart/add'(
+    call: Call<Goods & { shareCode?: string }>,
+  ): null {
+    const { shareCode, ...goods } = call.fields
+    addGoods(call, [goods], findShare(call.world, shareCode)?.uid)
     return null
   },
 
@@ -101,7 +106,27 @@ export const cart: Endpoints = {
     return null
   },
 
-  /** No campaign takes anything off yet. */
-  'POST /pym-activity/api/auth/full/discount/activity/cart/goods/join':
-    (): CartDiscountSummary | null => null,
+  'POST /pym-activity/api/auth/full/discount/activity/cart/goods/join'({
+    world,
+    fields,
+  }: Call<{ buySkuInfos: { skuId: number; num: number }[] }>): CartDiscountSummary | null {
+    const purchases = fields.buySkuInfos.map(({ skuId, num }) => {
+      const product = findProductOfSku(world, skuId)!
+      return { product, num, price: product.skuList.find((sku) => sku.skuId === skuId)!.price }
+    })
+    const reduction = purchases.flatMap(({ product }) => reductionsOf(product))[0]
+    if (!reduction) return null
+    const joining = purchases.filter(({ product }) => reductionsOf(product).includes(reduction))
+    return { fullDiscountId: reduction.id, discountAmtContentStr: reduction.describe(joining) }
+  },
+
+  'POST /pym-marketing/api/auth/goods_stock/check'({
+    world,
+    fields,
+  }: Call<{ buySkus: { skuId: number; num: number }[] }>): StockCheck {
+    const stockOf = (skuId: number) =>
+      findProductOfSku(world, skuId)?.skuList.find((sku) => sku.skuId === skuId)!.stock ?? 0
+    const skuList = fields.buySkus.filter(({ skuId, num }) => stockOf(skuId) < num)
+    return { allStockEnough: !skuList.length, skuList }
+  },
 }

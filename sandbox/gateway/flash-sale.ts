@@ -3,7 +3,7 @@ import type { HomeFloor, SeckillGoods } from '@/service/product'
 import { activityGoods, homeFloors } from '../catalogue/floors.ts'
 import { saleStatus, shopGoods } from '../catalogue/products.ts'
 import { goodsRow } from '../catalogue/rows.ts'
-import { slotGoods, slotTags } from '../catalogue/slots.ts'
+import { slotCount, slotGoods, slotTags } from '../catalogue/slots.ts'
 import { widePicture } from '../catalogue/wide-pictures.ts'
 import type { Call, Endpoints } from './call.ts'
 import { isReminded } from './reminders.ts'
@@ -15,13 +15,14 @@ export const flashSale: Endpoints = {
     tags: slotTags(world, now),
   }),
 
-  /** The goods of a slot, or with the type "other" those of an activity. */
+  /** The goods of a slot, or of an activity. */
   'GET /pym-marketing/api/transform/home/seckill/goods_list'(
     call: Call<{ seckillId: string; selectType: string }>,
   ): SeckillGoods[] {
     const { world, now, fields } = call
-    const isSlot = fields.selectType !== 'other'
-    return (isSlot ? slotGoods : activityGoods)(world, Number(fields.seckillId))
+    const id = Number(fields.seckillId)
+    const isSlot = id <= slotCount && fields.selectType !== 'other'
+    return (isSlot ? slotGoods : activityGoods)(world, id)
       .filter((product) => saleStatus(product, now) !== 10)
       .map((product) => {
         const row = { ...goodsRow(product, now), isRemind: isReminded(call, product.id) }

@@ -3,15 +3,12 @@ import { picture } from '../pictures.ts'
 
 const ink = '#1a1a1a'
 const white = '#ffffff'
-const teal = '#007c80'
 
 /** What differs from the app's own defaults. Lengths are units of 750 across the screen. */
 export const homeStyle = () => ({
   search: true,
   logo: picture('logo.svg'),
   background: '#f5f5f5',
-  iconColor: teal,
-  shopColor: teal,
   borderRadius: 24,
   msmt: 24,
   column: { bgColor: white },
@@ -26,5 +23,5 @@ export const homeStyle = () => ({
     jump: topicLink('trip'),
   },
   floor: [{ id: 2, layout: 1 }],
-  menu: { iconColor: '#696969', activefontColor: teal },
+  menu: { iconColor: '#696969', activefontColor: '#007c80' },
 })

@@ -7,29 +7,43 @@ import { accountOfToken } from './accounts.ts'
 import type { Account } from './accounts.ts'
 import { address } from './address.ts'
 import { agreements } from './agreements.ts'
+import { boughtGoods } from './bought-goods.ts'
 import { Refusal } from './call.ts'
 import type { Call, Endpoints } from './call.ts'
 import { cart } from './cart.ts'
+import { coupons } from './coupons.ts'
+import { courtesy } from './courtesy.ts'
 import { discountCodes } from './discount-codes.ts'
 import { encrypt } from './encryption.ts'
 import { readFields } from './fields.ts'
 import { flashSale } from './flash-sale.ts'
 import { gradeNotices } from './grade-notices.ts'
+import { health } from './health.ts'
 import { home } from './home.ts'
 import { interactiveCenter } from './interactive-center.ts'
 import { liveRoom } from './live-room.ts'
 import { login } from './login.ts'
 import { loginPassword } from './login-password.ts'
+import { matchingGoods } from './matching-goods.ts'
 import { phoneBinding } from './phone-binding.ts'
 import { points } from './points.ts'
+import { productCampaigns } from './product-campaigns.ts'
+import { productGroups } from './product-groups.ts'
+import { productPosts } from './product-posts.ts'
 import { productPage } from './products.ts'
 import { userProfile } from './profile.ts'
+import { purchaseChecks } from './purchase-checks.ts'
 import { recommendations } from './recommendations.ts'
 import { search } from './search.ts'
 import { searchWords } from './search-words.ts'
+import { sharedGoods } from './share-goods.ts'
+import { shareCodes } from './share-codes.ts'
 import { shareTemplate } from './share-template.ts'
 import { checkSignature } from './signature.ts'
+import { textReview } from './text-review.ts'
+import { trialFeedback } from './trial-feedback.ts'
 import { webPages } from './web-pages.ts'
+import { productWishes } from './wishes.ts'
 
 const endpoints: Endpoints = {
   ...login,
@@ -43,6 +57,16 @@ const endpoints: Endpoints = {
   ...agreements,
   ...webPages,
   ...productPage,
+  ...productWishes,
+  ...purchaseChecks,
+  ...productCampaigns,
+  ...productGroups,
+  ...productPosts,
+  ...coupons,
+  ...courtesy,
+  ...matchingGoods,
+  ...trialFeedback,
+  ...health,
   ...search,
   ...searchWords,
   ...recommendations,
@@ -50,8 +74,12 @@ const endpoints: Endpoints = {
   ...flashSale,
   ...interactiveCenter,
   ...cart,
+  ...boughtGoods,
+  ...sharedGoods,
+  ...textReview,
   ...liveRoom,
   ...shareTemplate,
+  ...shareCodes,
 }
 
 /** Asked before the user has agreed to anything, and so without a word about the phone. */
@@ -59,8 +87,12 @@ const anonymous = '/pym-common/api/open/agreement/detail'
 
 type Handler = (call: Call<unknown>) => unknown
 
+/** Some paths end in the id of the goods. */
+const goodsInPath = /\/(\d+)$/
+
 const findHandler = (route: string) =>
-  (endpoints as Record<string, unknown>)[route] as Handler | undefined
+  (endpoints as Record<string, unknown>)[route.replace(goodsInPath, '/:goodsId')] as
+    Handler | undefined
 
 export function answerGateway(world: World, request: Request): Answer {
   const route = `${request.method} ${request.path}`
@@ -90,14 +122,20 @@ function readCall(world: World, request: Request): Call<unknown> {
   const visitor = accountOfToken(world, String(request.headers['x-client-ticket']))
   if (request.path.includes('/api/auth')) demandLogin(visitor)
   return {
-    fields: readFields(request),
+    fields: { ...readFields(request), ...readPath(request) },
     world,
     now: now(world),
+    origin: `http://${request.headers.host}`,
     visitor,
     get account() {
       return demandLogin(visitor)
     },
   }
+}
+
+function readPath({ path }: Request) {
+  const goodsId = goodsInPath.exec(path)?.[1]
+  return goodsId && { goodsId }
 }
 
 function demandLogin(visitor?: Account): Account {

@@ -49,3 +49,40 @@ it('begins and ends a sale by the clock of the sandbox', () => {
   }
   expect([0, 24, 96].map(statusAfter)).toEqual([20, 30, 10])
 })
+
+const auth = '/pym-marketing/api/auth'
+const xiaoman = '10000006021'
+const linmu = '10000006022'
+
+it('keeps the wishes of each user apart', () => {
+  const { send, logIn } = startApp()
+  const detail = 'GET /pym-marketing/api/transform/seckill_goods/detail'
+  const wished = () => (send(detail, { goodsId: 1001 }).data as ProductAnswer).hasWish
+  const wish = (act: string) => send(`POST ${auth}/goods/wish/${act}`, { goodsId: 1001 })
+  logIn(xiaoman)
+  expect([wished(), wish('add').data, wished()]).toEqual([0, 1, 1])
+  logIn(linmu)
+  wish('cancel')
+  expect(wished()).toBe(0)
+  logIn(xiaoman)
+  expect([wished(), wish('cancel').code, wished()]).toEqual([1, 0, 0])
+})
+
+it.each([
+  ['seckill_goods/check/user_limit', 1004, '该商品仅限SVIP会员购买'],
+  ['seckill_goods/check/user_limit', 1030, '该商品仅限受邀会员购买'],
+  ['confirm_order/pre_check', 1016, '该商品每人限购1件，您已购买1件'],
+])('%s of %i lets one user buy, and tells another why not', (check, goodsId, reason) => {
+  const { send, logIn } = startApp()
+  const ask = () => send(`POST ${auth}/${check}`, { goodsId })
+  logIn(xiaoman)
+  expect(ask()).toMatchObject({ code: 500, msg: reason })
+  logIn(linmu)
+  expect(ask().code).toBe(0)
+})
+
+it('finds the goods that are named in the path', () => {
+  const ask = (id: number) =>
+    startApp().send(`GET /pym-marketing/api/promotion_activity/goods_detail/${id}`).data
+  expect([1014, 1015].map(ask)).toEqual([{ id: 1, payAmount: 999 }, null])
+})

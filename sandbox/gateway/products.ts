@@ -1,24 +1,24 @@
 import type { CardStyle, ProductAnswer, SkuInfo } from '@/service/product'
 import { productDetail } from '../catalogue/detail.ts'
-import { findProduct, saleStatus } from '../catalogue/products.ts'
-import { specialTerms } from '../catalogue/rows.ts'
-import { flashSaleStyle } from '../catalogue/styles.ts'
+import { saleStatus } from '../catalogue/products.ts'
+import { anniversaryStyle, flashSaleStyle } from '../catalogue/styles.ts'
 import { Refusal } from './call.ts'
-import type { Call, Endpoints } from './call.ts'
+import type { Endpoints } from './call.ts'
+import { demandProduct } from './product-call.ts'
+import type { ProductCall } from './product-call.ts'
+import { boughtNumber } from './purchase-checks.ts'
 import { addReminder, isReminded } from './reminders.ts'
-
-type ProductCall = Call<{ goodsId: string }>
-
-function demandProduct({ world, fields }: ProductCall) {
-  const product = findProduct(world, Number(fields.goodsId))
-  if (!product) throw new Refusal('商品不存在')
-  return product
-}
+import { isWished } from './wishes.ts'
 
 export const productPage: Endpoints = {
   'GET /pym-marketing/api/transform/seckill_goods/detail'(call: ProductCall): ProductAnswer {
     const product = demandProduct(call)
-    return { ...productDetail(product, call.now), isRemind: isReminded(call, product.id) }
+    return {
+      ...productDetail(product, call.now),
+      isRemind: isReminded(call, product.id),
+      hasWish: isWished(call, product.id),
+      buyNum: boughtNumber(call, product.id),
+    }
   },
 
   'POST /pym-marketing/api/auth/seckill_goods/remind'(call: ProductCall): null {
@@ -39,15 +39,23 @@ export const productPage: Endpoints = {
     return demandProduct(call).labels.map((labelName) => ({ labelName }))
   },
 
-  'GET /pym-marketing/api/transform/seckill_goods/card_style': (
-    call: ProductCall,
-  ): CardStyle | null => (demandProduct(call).labels.includes('限时直降') ? flashSaleStyle : null),
-
-  'POST /pym-marketing/api/auth/seckill_goods/check/user_limit'(call: ProductCall): null {
-    const { userLimitGradeInclude: grades } = specialTerms(demandProduct(call))
-    if (grades && !grades.split(',').includes(String(call.account.grade))) {
-      throw new Refusal('该商品仅限SVIP会员购买')
-    }
-    return null
+  'GET /pym-marketing/api/transform/seckill_goods/card_style'(call: ProductCall): CardStyle | null {
+    const { labels, terms } = demandProduct(call)
+    if (terms.includes('anniversary')) return anniversaryStyle
+    return labels.includes('限时直降') ? flashSaleStyle : null
   },
+
+  /** 1 hides the licences. */
+  'GET /pym-marketing/api/transform/seckill_goods/flag': (call: ProductCall): number =>
+    Number(demandProduct(call).category !== '美妆'),
+
+  /** Bags come in a gift box. */
+  'GET /pym-marketing/api/auth/seckill_goods/whether/gift_goods'(call: ProductCall): boolean {
+    const product = demandProduct(call)
+    const { category, labels, skuList } = product
+    const hasBox = category === '包袋' || labels.includes('送礼佳选')
+    return hasBox && !skuList[0]!.skuPointsInfo && saleStatus(product, call.now) === 30
+  },
+
+  'POST /pym-user/api/auth/report/collection/shade': (): null => null,
 }

@@ -16,6 +16,13 @@ function addressOf({ miniProgram, href = '' }: ShareCard): string {
   return appAddress(href) ?? `${webView}?url=${encodeURIComponent(href)}`
 }
 
+const showPicture = ({ imageUrl, sentAt }: SentCard) => html`
+  <li>
+    <img class="picture" src="${imageUrl}" alt="" />
+    <small>${showTime(sentAt)}</small>
+  </li>
+`
+
 const showCard = (world: World, card: SentCard) => html`
   <li class="account">
     <img class="square" src="${card.imageUrl}" alt="" />
@@ -23,7 +30,7 @@ const showCard = (world: World, card: SentCard) => html`
       <b>${card.title}</b>
       <small>${card.summary}</small>
       <small>${showTime(card.sentAt)}</small>
-      ${card.type === 2 ? undefined : showLinks(world, addressOf(card))}
+      ${showLinks(world, addressOf(card))}
     </div>
   </li>
 `
@@ -41,6 +48,8 @@ export const cardSection: Section = {
 
   show: (world) =>
     html`<ul>
-      ${sentCards(world).map((card) => showCard(world, card))}
+      ${sentCards(world).map((card) =>
+        card.type === 2 ? showPicture(card) : showCard(world, card),
+      )}
     </ul>`,
 }

@@ -4,6 +4,7 @@ import { clockSection } from './clock.ts'
 import { logSection } from './log.ts'
 import { messageSection } from './messages.ts'
 import { phoneSection } from './phone.ts'
+import { productSection } from './products.ts'
 import { resetSection } from './reset.ts'
 import type { Section } from './section.ts'
 import { webPageSection } from './web-pages.ts'
@@ -11,6 +12,7 @@ import { webPageSection } from './web-pages.ts'
 export const sections: Record<string, Section> = {
   messages: messageSection,
   accounts: accountSection,
+  products: productSection,
   cards: cardSection,
   phone: phoneSection,
   webPages: webPageSection,

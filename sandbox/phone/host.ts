@@ -27,9 +27,10 @@ const host: PhoneHost = {
   ],
 
   async share(card) {
-    const { askToSend } = await import('./messenger.ts')
-    await askToSend(card)
-    call('send-card', { card: JSON.stringify(card) })
+    const { askToSend, attachPicture } = await import('./messenger.ts')
+    const sent = await attachPicture(card)
+    await askToSend(sent)
+    call('send-card', { card: JSON.stringify(sent) })
   },
 
   async launchMiniProgram(program) {

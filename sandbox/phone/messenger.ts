@@ -23,6 +23,21 @@ export async function askPermission(users: MessengerUser[]): Promise<string> {
   return fields.get('openId') as string
 }
 
+const sentWidth = 540
+
+/** A picture that was drawn in the app is gone with it: what is sent holds a smaller one. */
+export async function attachPicture(card: ShareCard): Promise<ShareCard> {
+  if (!card.imageUrl?.startsWith('blob:')) return card
+  const picture = new Image()
+  picture.src = card.imageUrl
+  await picture.decode()
+  const canvas = document.createElement('canvas')
+  canvas.width = sentWidth
+  canvas.height = (sentWidth * picture.naturalHeight) / picture.naturalWidth
+  canvas.getContext('2d')!.drawImage(picture, 0, 0, canvas.width, canvas.height)
+  return { ...card, imageUrl: canvas.toDataURL('image/webp') }
+}
+
 export const askToSend = ({ scene, title, summary, imageUrl }: ShareCard) =>
   ask({
     title: scene === 'WXSceneTimeline' ? '发表到朋友圈' : '发送给朋友',

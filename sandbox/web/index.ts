@@ -6,6 +6,7 @@ import { appPage } from './app-page.ts'
 import { customerServicePage } from './customer-service.ts'
 import { demoPage } from './demo.ts'
 import { webPage } from './page.ts'
+import { followShortLink } from './short-link.ts'
 import { topicPages } from './topics.ts'
 import type { WebVisit } from './visit.ts'
 
@@ -20,7 +21,7 @@ export function answerWeb(world: World, { path, query }: Request): Answer {
   const fields = Object.fromEntries(new URLSearchParams(query))
   const visit = { world, now: now(world), path, query, fields }
   if (path.startsWith('/qov')) return appPage(visit)
-  return (pages[path] ?? emptyPage)(visit)
+  return followShortLink(world, path) ?? (pages[path] ?? emptyPage)(visit)
 }
 
 const emptyPage = ({ path }: WebVisit) =>

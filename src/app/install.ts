@@ -2,6 +2,7 @@ import type { App } from 'vue'
 import { installGlobalComponents } from '@/components/global'
 import { installFramework } from '@/framework/install'
 import { onPageShow } from '@/kit/pages/stack'
+import { closeSplash } from '@/kit/splash'
 import { installCommon } from '@/utils/common'
 import { installCustomerService } from '@/utils/customer-service'
 import { requestHooks } from '@/utils/init-hooks'
@@ -14,16 +15,18 @@ const home = 'pages/index/index'
 export function install(app: App) {
   installCommon(app)
   installLogger(app)
-  logPageViews()
+  followPages()
   installShares(app)
   installGlobalComponents(app)
   installCustomerService(app)
   installFramework(app, { hooks: requestHooks })
 }
 
-/** The home page records the views of its tabs itself. */
-function logPageViews() {
+/** The home page records the views of its tabs itself, and ends the splash when it has one to show. */
+function followPages() {
   onPageShow(({ route }) => {
-    if (!route.startsWith(home)) logger.logPage()
+    if (route.startsWith(home)) return
+    closeSplash()
+    logger.logPage()
   })
 }

@@ -1,5 +1,6 @@
 import { askPrivacy } from '@/kit/privacy-prompt'
 import { prefetchPages, whenIdle } from '@/kit/pages/code'
+import { splashClosed } from '@/kit/splash'
 import { startApp } from '@/kit/start'
 import { registerInterceptors } from '@/utils/interceptors'
 import { loadTargets } from '@/utils/jump'
@@ -11,14 +12,21 @@ import { privacyRecord } from './records/privacy'
 import { routes } from './records/routes'
 
 /** Fetched while the phone is idle, so that a tap finds them there. */
-const likelyNext = ['/sp-order/product/search', '/sp-user/user/login']
+const likelyNext = ['/pages/product/detail', '/sp-order/product/search', '/sp-user/user/login']
 
-await askPrivacy(privacyRecord, async (agreement) => {
-  const { showAgreement } = await import('./agreement')
-  showAgreement(agreement)
-})
+/** Awaits nothing at the top of the file: in a build, whatever is fetched meanwhile waits for its end. */
+async function launch() {
+  await askPrivacy(privacyRecord, async (agreement) => {
+    const { showAgreement } = await import('./agreement')
+    showAgreement(agreement)
+  })
 
-registerInterceptors()
-startApp({ routes, entryPagePath: appConfig.entryPagePath, loaders, handlers, install })
-prefetchPages(likelyNext)
-whenIdle(loadTargets)
+  registerInterceptors()
+  startApp({ routes, entryPagePath: appConfig.entryPagePath, loaders, handlers, install })
+
+  await splashClosed
+  prefetchPages(likelyNext)
+  whenIdle(loadTargets)
+}
+
+void launch()

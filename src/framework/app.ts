@@ -13,6 +13,8 @@ export interface GlobalData {
   pageSourceOlympic: string | null
   luckyBagConfigPromise: Promise<unknown> | null
   liveRoomId: string
+  /** The lines that the cart shall choose when it loads next, separated by commas. */
+  cartIds: string
 }
 
 interface AppObject {
@@ -27,6 +29,7 @@ export const app: AppObject = {
     pageSourceOlympic: null,
     luckyBagConfigPromise: null,
     liveRoomId: '',
+    cartIds: '',
   }),
 }
 

@@ -18,8 +18,8 @@ test.each([
   ['relaunch', '/pages/index/index', '/pages/index/index?hideAdvertising=1'],
   [
     'relaunch',
-    '/pages/index/index?whichPage=mineRef',
-    '/pages/index/index?whichPage=mineRef&hideAdvertising=1',
+    'pages/index/index?whichPage=mineRef',
+    'pages/index/index?whichPage=mineRef&hideAdvertising=1',
   ],
   ['relaunch', '/sp-user/user/login', '/sp-user/user/login'],
 ] as const)('a %s of %s opens %s', (opening, url, opened) => {

@@ -2,7 +2,7 @@ import { bus } from '@/kit/bus'
 import { interceptOpening } from '@/kit/pages/stack'
 
 const retired = 'sp-user/healthy'
-const home = '/pages/index/index'
+const home = 'pages/index/index'
 
 /** Old links live on in messages and shares. */
 export function registerInterceptors() {

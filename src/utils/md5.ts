@@ -1,4 +1,45 @@
-import { md5 as digest } from '@noble/hashes/legacy.js'
-import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js'
+const turns = [7, 12, 17, 22, 5, 9, 14, 20, 4, 11, 16, 23, 6, 10, 15, 21]
+const sines = Array.from({ length: 64 }, (_, step) => Math.abs(Math.sin(step + 1)) * 2 ** 32)
+const start = [0x67452301, 0xefcdab89, 0x98badcfe, 0x10325476]
 
-export const md5 = (text: string) => bytesToHex(digest(utf8ToBytes(text)))
+const blockSize = 64
+
+/** Signs every request. The library for it is four times as big, and all wait for it. */
+export function md5(text: string): string {
+  const message = fillBlocks(new TextEncoder().encode(text))
+  let state = start
+  for (let offset = 0; offset < message.byteLength; offset += blockSize) {
+    const mixed = mix(state, (word) => message.getUint32(offset + 4 * word, true))
+    state = state.map((value, index) => (value + mixed[index]!) | 0)
+  }
+  const digest = new DataView(new ArrayBuffer(16))
+  state.forEach((value, index) => digest.setInt32(4 * index, value, true))
+  return Array.from({ length: 16 }, (_, index) =>
+    digest.getUint8(index).toString(16).padStart(2, '0'),
+  ).join('')
+}
+
+/** Behind the text come a single bit, and in the last eight bytes its length in bits. */
+function fillBlocks(text: Uint8Array): DataView {
+  const size = Math.ceil((text.length + 9) / blockSize) * blockSize
+  const bytes = new Uint8Array(size)
+  bytes.set(text)
+  bytes[text.length] = 0x80
+  const message = new DataView(bytes.buffer)
+  message.setUint32(size - 8, text.length * 8, true)
+  return message
+}
+
+function mix(state: number[], wordAt: (index: number) => number): number[] {
+  let [a, b, c, d] = state as [number, number, number, number]
+  for (let step = 0; step < 64; step++) {
+    const round = step >> 4
+    const blend = [(b & c) | (~b & d), (d & b) | (~d & c), b ^ c ^ d, c ^ (b | ~d)][round]!
+    const word = wordAt([step, 5 * step + 1, 3 * step + 5, 7 * step][round]! % 16)
+    const sum = (a + blend + Math.floor(sines[step]!) + word) | 0
+    const turn = turns[4 * round + (step % 4)]!
+    const turned = (sum << turn) | (sum >>> (32 - turn))
+    ;[a, b, c, d] = [d, (b + turned) | 0, b, c]
+  }
+  return [a, b, c, d]
+}

@@ -3,9 +3,15 @@ import type { Page } from '@playwright/test'
 
 const phone = '10000006021'
 const name = '小满'
+const home = '#/pages/index/index?hideAdvertising=1'
 
 const tab = (page: Page, label: string) => page.getByRole('button', { name: label, exact: true })
 const field = (page: Page, hint: string) => page.getByPlaceholder(hint)
+
+/** A popup may lie over the home page at any time. */
+test.beforeEach(({ page }) =>
+  page.addLocatorHandler(page.getByRole('button', { name: '关闭' }), (close) => close.click()),
+)
 
 async function openPanel(page: Page) {
   const panel = await page.context().newPage()
@@ -31,7 +37,7 @@ async function logInByCode(page: Page) {
 }
 
 test('log in by a texted code, and still be there after a restart', async ({ page }) => {
-  await page.goto('/?os=android')
+  await page.goto(`/?os=android${home}`)
   await page.getByRole('button', { name: '同意', exact: true }).click()
   await tab(page, '我的').click()
   await expect(page).toHaveURL(/user\/login/)
@@ -40,28 +46,33 @@ test('log in by a texted code, and still be there after a restart', async ({ pag
   await tab(page, '我的').click()
   await expect(page.getByText(name)).toBeVisible()
 
-  await page.goto('/?os=android#')
+  await page.goto(`/?os=android${home}`)
   await page.reload()
   await tab(page, '我的').click()
   await expect(page.getByText(name)).toBeVisible()
 })
 
 test('a login given up stays given up until the next tap', async ({ page }) => {
-  await page.goto('/?os=ios')
+  await page.goto(`/?os=ios${home}`)
   await tab(page, '我的').click()
   await expect(page).toHaveURL(/user\/login/)
   await page.goBack()
   await expect(page.getByText('登录', { exact: true }).last()).toBeVisible()
   await expect(page).toHaveURL(/pages\/index\/index/)
 
-  await tab(page, '购物车').click()
+  await tab(page, '互动').click()
+  await expect(page.getByRole('heading', { name: '互动中心' })).toBeVisible()
   await expect(page).toHaveURL(/pages\/index\/index/)
-  await tab(page, '首页').click()
-  await expect(page).toHaveURL(/user\/login/)
+  for (const label of ['购物车', '首页']) {
+    await tab(page, label).click()
+    await expect(page).toHaveURL(/user\/login/)
+    await page.goBack()
+    await expect(tab(page, label)).toBeVisible()
+  }
 })
 
 test('an expired login asks once and cannot be walked around', async ({ page }) => {
-  await page.goto('/?os=ios')
+  await page.goto(`/?os=ios${home}`)
   await tab(page, '我的').click()
   await page.getByText('使用手机号登录').click()
   await field(page, '请输入手机号/用户名').fill(phone)

@@ -9,7 +9,7 @@ async function prices(page: Page) {
 }
 
 async function openSearch(page: Page) {
-  await page.goto('/?os=ios#')
+  await page.goto('/?os=ios#/pages/index/index?hideAdvertising=1')
   await page.reload()
   await page.getByRole('button', { name: '搜索', exact: true }).tap()
   return page.getByPlaceholder('搜索')
@@ -41,6 +41,7 @@ test('from a typed letter to the last page of the results, and found again', asy
   expect(await cards(page).count()).toBeGreaterThan(20)
 
   await openSearch(page)
-  await page.getByRole('button', { name: '包袋', exact: true }).tap()
+  const lastPage = page.locator('.page-frame').last()
+  await lastPage.getByRole('button', { name: '包袋', exact: true }).tap()
   await expect(cards(page)).toHaveCount(10)
 })

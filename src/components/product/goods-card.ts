@@ -1,5 +1,4 @@
 import type { SeckillGoods } from '@/service/product'
-import { openPurchase } from './purchase-popup'
 
 /** The badge only looks like a button. */
 type CardButton = 'cart' | 'icon' | 'twoLineAddText' | 'addIcon' | 'badge'
@@ -15,7 +14,7 @@ interface CardSettings {
 const screen = 750
 
 /** In how many columns each button belongs. */
-const buttonColumns: Record<string, number> = { icon: 1, twoLineAddText: 2, addIcon: 3 }
+const buttonColumns: Record<string, number> = { cart: 1, icon: 1, twoLineAddText: 2, addIcon: 3 }
 
 /** What a card makes of its product, all at once: there may be a thousand cards. */
 export function describeCard(settings: CardSettings) {
@@ -45,7 +44,5 @@ const columnsOf = (fitting: number) => (fitting > 3 ? 1 : fitting)
 
 function buttonOf({ buyBtn, isShowBtn }: CardSettings, columns: number): CardButton | undefined {
   if (buttonColumns[buyBtn] === columns) return buyBtn as CardButton
-  if (columns !== 1) return
-  if (buyBtn === 'cart') return openPurchase && 'cart'
-  return isShowBtn ? 'badge' : undefined
+  return columns === 1 && isShowBtn ? 'badge' : undefined
 }

@@ -7,9 +7,9 @@ import { login } from '@/service/user/app'
 import { requestHooks } from '@/utils/init-hooks'
 import { $jumpProductDetail } from '@/utils/jump'
 import GoodsItem from './goods-item.vue'
+import { openPurchase } from './purchase-popup'
 
-const popup = vi.hoisted(() => ({ openPurchase: undefined as unknown }))
-vi.mock('./purchase-popup', () => popup)
+vi.mock('./purchase-popup')
 vi.mock('@/utils/jump')
 vi.mock('@/service/product')
 vi.mock('@/service/user/app', async (original) => ({ ...(await original()), login: vi.fn() }))
@@ -46,7 +46,6 @@ beforeEach(() => {
   vi.clearAllMocks()
   vi.mocked(login).mockResolvedValue({ token: 'T1' })
   vi.mocked(getProductDetail).mockResolvedValue(detail as never)
-  popup.openPurchase = undefined
 })
 
 test.each([
@@ -88,7 +87,7 @@ test.each<[string | undefined, string | undefined, Partial<SeckillGoods>, object
   ['已下架', undefined, { stock: 0, status: 10 }, addText],
   [undefined, '', {}, addIcon],
   [undefined, '', {}, row],
-  [undefined, undefined, {}, { ...row, buyBtn: 'cart' }],
+  [undefined, '', {}, { ...row, buyBtn: 'cart' }],
   [undefined, undefined, {}, { ...row, buyBtn: 'btn' }],
 ])('the state %s and the button %s of %o with %o', (state, button, product, props) => {
   const { text } = show(product, props)
@@ -130,12 +129,10 @@ test('the button hands the product to the page', async () => {
 })
 
 test('the cart button opens the purchase popup', async () => {
-  const picked = { skuId: 1 }
-  popup.openPurchase = vi.fn().mockResolvedValueOnce(picked).mockResolvedValueOnce(undefined)
-  const button = () => show({}, { ...row, buyBtn: 'cart' }).find('.qov-button')
-  await tap(button())
-  await tap(button())
-  expect(popup.openPurchase).toHaveBeenCalledWith(detail)
-  expect(onAddPro.mock.calls).toEqual([[picked]])
+  await tap(show({}, { ...row, buyBtn: 'cart' }).find('.qov-button'))
+  expect(openPurchase).toHaveBeenCalledWith(expect.anything(), detail, expect.any(Function))
+  const addition = { skuId: 1, nums: 2 }
+  vi.mocked(openPurchase).mock.calls[0]![2]!(addition)
+  expect(onAddPro.mock.calls).toEqual([[addition]])
   expect(onAddProCart).not.toHaveBeenCalled()
 })

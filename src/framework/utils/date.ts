@@ -12,6 +12,6 @@ const namesZone = /(?:Z|[+-]\d{2}:?\d{2})$/i
 /** A time in milliseconds, or a text of the back end, as the shop's clock shows it. */
 export function date(time: number | string | Date = Date.now()): Dayjs {
   return typeof time === 'string' && !namesZone.test(time)
-    ? dayjs.utc(time).utcOffset(zone, true)
+    ? dayjs.utc(time).subtract(zone, 'hour').utcOffset(zone)
     : dayjs(time).utcOffset(zone)
 }

@@ -11,6 +11,11 @@ test.each([
   expect(readAddress(url)).toEqual({ path, query, fullPath: url })
 })
 
+test('the first slash may be missing', () => {
+  expect(readAddress('a/b/c?id=3')).toEqual(readAddress('/a/b/c?id=3'))
+  expect(readAddress('').path).toBe('')
+})
+
 test.each([
   ['#/a/b/c?word=%E5%8C%85', '/a/b/c?word=包'],
   ['#/a/b/c?sku={%22id%22:1}', '/a/b/c?sku={"id":1}'],

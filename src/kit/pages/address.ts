@@ -8,9 +8,11 @@ export interface PageAddress {
   fullPath: string
 }
 
+/** Links and shares may leave out the first slash. */
 export function readAddress(url: string): PageAddress {
-  const [path = '', queryText = ''] = splitOnce(url, '?')
-  return { path, query: parseQuery(queryText), fullPath: url }
+  const fullPath = url.replace(/^(?=[^/?])/, '/')
+  const [path = '', queryText = ''] = splitOnce(fullPath, '?')
+  return { path, query: parseQuery(queryText), fullPath }
 }
 
 export function parseQuery(text: string): PageQuery {

@@ -34,6 +34,6 @@ export function prefetchPages(paths: string[]) {
 }
 
 export function whenIdle(work: () => void) {
-  if ('requestIdleCallback' in window) requestIdleCallback(work)
+  if ('requestIdleCallback' in globalThis) requestIdleCallback(work)
   else setTimeout(work, 500)
 }

@@ -33,10 +33,10 @@ export class Page {
     url: string,
     readonly record: RouteRecord,
   ) {
-    const { path, query } = readAddress(url)
+    const { path, query, fullPath } = readAddress(url)
     this.route = path.slice(1)
     this.query = query
-    this.fullPath = url
+    this.fullPath = fullPath
     this.title = record.window.navigationBarTitleText ?? ''
     this.built = new Promise((resolve) => (this.settleBuilt = resolve))
     return shallowReactive(this)

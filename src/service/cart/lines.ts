@@ -1,7 +1,7 @@
 import { service } from '@/framework'
 import { globalData } from '@/framework/app'
+import type { CouponInfo } from '@/service/coupon'
 import type { ExchangePurchase, FullReduction, PromotionPick, SaleStatus } from '@/service/product'
-import type { CouponInfo } from '@/service/user/user/coupons'
 
 export interface CartGroup<Line = CartLine> {
   /** The name of the group. */
@@ -9,6 +9,11 @@ export interface CartGroup<Line = CartLine> {
   /** 3 for lines that can no longer be bought. */
   classificationType: number
   cartDetailList: Line[]
+}
+
+export interface SharingFriend {
+  userName: string
+  userPhoto?: string
 }
 
 export interface CartLineAnswer {
@@ -41,7 +46,7 @@ export interface CartLineAnswer {
   fullDiscountActivityList?: FullReductionActivity[]
   couponGiftList?: CouponInfo[]
   /** The friends who have recommended the product. */
-  cartShareUserList?: { userName: string; userPhoto?: string }[]
+  cartShareUserList?: SharingFriend[]
 }
 
 export interface CartLine extends CartLineAnswer {

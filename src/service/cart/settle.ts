@@ -1,4 +1,5 @@
 import { service } from '@/framework'
+import type { FullReductionActivity } from './lines'
 
 /** A chosen line with the goods that are taken along at a lower price. */
 export interface ShoppingCartEntry {
@@ -12,6 +13,14 @@ export interface StockCheck {
   allStockEnough?: number | boolean
   /** Those that are short. */
   skuList?: { skuId: number }[]
+}
+
+/** What a full reduction does to one product of an order. */
+export interface ReduceActivityDetail extends Omit<FullReductionActivity, 'id'> {
+  /** 0 or nothing when the product gets no part of it; the content says why. */
+  discountAmt?: number
+  discountAmtContent?: string
+  reducePriceActivityJoinGoodsDetails?: { thumbs: string[]; payAmt: number; discountAmt: number }[]
 }
 
 /** 1: customs want the name on the identity card. */

@@ -1,7 +1,7 @@
 import { config, service } from '@/framework'
 import { date } from '@/framework/utils/date'
 import { storage } from '@/kit/storage'
-import type { CouponInfo } from '@/service/user/user/coupons'
+import type { CouponInfo } from '@/service/coupon'
 
 export interface HomePopup {
   id: number

@@ -27,6 +27,21 @@ export interface HealthInfo {
   /** Separated by commas. */
   ingredientPicture?: string
   attributeList?: { name: string; val: string; type?: string }[]
+  articleList?: { id: number; title: string; content?: string }[]
+  /** What goes well together. */
+  relationGoods?: HealthGoods[]
+  /** What is in it; with the step 10 in 100 grams, else in 100 millilitres. */
+  factsList?: { name: string; unitVal: number | string; unit: string }[]
+  basicInfo?: { step?: number }
+}
+
+export interface HealthGoods {
+  goodsId: number
+  goodsName: string
+  thumb?: string
+  sell?: string
+  price?: number
+  maxPrice?: number
 }
 
 const detailUrl = '/pym-marketing/api/transform/seckill_goods/detail'

@@ -1,5 +1,5 @@
 import { service } from '@/framework'
-import type { CouponInfo } from '@/service/user/user/coupons'
+import type { CouponInfo } from '@/service/coupon'
 import type { ProductId } from './records'
 import type { ProductSku } from './skus'
 

@@ -1,7 +1,8 @@
 import { $formatQuery, $toast } from '@/framework/utils/common'
 import { push } from '@/kit/pages/stack'
-import type { ProductId, ProductPageKind } from '@/service/product'
+import type { ProductId, SeckillGoods } from '@/service/product'
 import { login } from '@/service/user/app'
+import { rememberProduct } from '../known-products'
 import { readLink } from './link'
 import type { LinkTarget, LinkValue } from './link'
 import { productLink } from './product-link'
@@ -41,5 +42,7 @@ async function follow(target: Target, value: LinkValue, caller?: Caller) {
 }
 
 /** Opens the page that fits the product. */
-export const $jumpProductDetail = (productId: ProductId, product: ProductPageKind) =>
-  jump(productLink(productId, product))
+export function $jumpProductDetail(productId: ProductId, product: Partial<SeckillGoods>) {
+  rememberProduct(productId, product)
+  return jump(productLink(productId, product))
+}

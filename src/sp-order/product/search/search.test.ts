@@ -39,6 +39,7 @@ startApp({
   install(app) {
     installGlobalComponents(app)
     installFramework(app, { hooks: requestHooks })
+    Object.assign(app.config.globalProperties, { $logger: { logEvent() {} } })
     app.config.errorHandler = () => {}
   },
 })
@@ -226,4 +227,34 @@ test('nothing found: recommended goods, and back to the start with an empty box'
   expect(texts('.in-3 h3')).toEqual(['荐'])
   await type('')
   expect(texts('.in-3 h3')).toEqual([])
+})
+
+test('a recommended product goes into the cart, unless its page has been left', async () => {
+  const value = { id: 1, value: '标准装' }
+  const sku = { skuId: 7, properties: '1', propertiesName: '标准装', price: 99, stock: 1 }
+  answers.list = () => ({ list: [{ ...product('荐'), isAddCart: 1 }], total: 1 })
+  answers.detail = () => ({ goodsId: 1, title: '荐', images: '' })
+  answers.sku_list = () => ({
+    attrList: [{ id: 1, name: '规格', values: [value] }],
+    skuList: [sku],
+  })
+  answers.check = () => ({ needBindPhone: false })
+  changeCurrentUser({ token: 'T1', uid: 7 })
+  await push(searchPage)
+  await settle()
+  const frame = view().closest('.page-frame')!
+  const card = frame.querySelector<HTMLElement>('.goods-item-add')!
+  const popup = () => frame.querySelector('.buy-popup')
+
+  card.click()
+  await vi.waitFor(() => expect(popup()?.textContent).toContain('加购物车'))
+  popup()!.querySelector<HTMLElement>('.qov-button')!.click()
+  await vi.waitFor(() => expect(popup()).toBeNull())
+  expect(sent.find(([to]) => to === 'add')![1]).toMatchObject({ skuId: 7, nums: 1 })
+
+  await settle(1000)
+  card.click()
+  await push(searchPage)
+  await settle(1000)
+  expect(document.querySelector('.buy-popup')).toBeNull()
 })

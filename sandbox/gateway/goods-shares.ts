@@ -1,0 +1,35 @@
+import { randomUUID } from 'node:crypto'
+import { part } from '../world.ts'
+import type { World } from '../world.ts'
+import { Refusal } from './call.ts'
+
+export interface Goods {
+  skuId: number
+  nums: number
+}
+
+interface GoodsShare {
+  code: string
+  /** Who shares. */
+  uid: number
+  goods: Goods[]
+}
+
+const shares = part('goodsShares', (): GoodsShare[] => [])
+
+/** Answers the code of the share; it has to fit into a mini-program code. */
+export function shareGoods(world: World, uid: number, goods: Goods[]): string {
+  if (!goods.length) throw new Refusal('请选择要分享的商品')
+  const code = randomUUID().slice(0, 8)
+  shares(world).push({ code, uid, goods })
+  return code
+}
+
+export const findShare = (world: World, code?: string) =>
+  shares(world).find((share) => share.code === code)
+
+export function demandShare(world: World, code: string): GoodsShare {
+  const share = findShare(world, code)
+  if (!share) throw new Refusal('分享已失效，请好友重新分享')
+  return share
+}

@@ -1,0 +1,31 @@
+import { createHash } from 'node:crypto'
+import { correction, generate } from 'lean-qr'
+import { toPngDataURL } from 'lean-qr/extras/node_export'
+import { settings } from '../settings.ts'
+import { part } from '../world.ts'
+import type { Endpoints } from './call.ts'
+
+/** Pages of the app, by the code that stands for them in a short link. */
+export const shortLinks = part('shortLinks', (): Record<string, string> => ({}))
+
+export const shareCodes: Endpoints = {
+  'GET /wechat-central/api/auth/wx/get_wx_qr_code': ({
+    fields: { page, scene },
+    origin,
+  }): string => {
+    const code = generate(`${origin}/#/${page}?scene=${scene}`, {
+      minCorrectionLevel: correction.L,
+    })
+    return toPngDataURL(code, { pad: 2, scale: 8 })
+  },
+
+  'POST /pym-marketing/api/auth/video/channel/generate/shortlink': ({
+    fields: { pageUrl = '' },
+    world,
+    origin,
+  }): string => {
+    const code = createHash('sha1').update(pageUrl).digest('base64url').slice(0, 6)
+    shortLinks(world)[code] = pageUrl
+    return `${origin}${settings.VITE_WEB_SITE}/s/${code}`
+  },
+}

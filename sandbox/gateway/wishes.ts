@@ -1,0 +1,29 @@
+import { part } from '../world.ts'
+import type { Call, Endpoints } from './call.ts'
+import { demandProduct } from './product-call.ts'
+import type { ProductCall } from './product-call.ts'
+
+/** The goods that each user wishes for. */
+const wishes = part('wishes', (): Record<number, number[]> => ({}))
+
+export const isWished = ({ world, visitor }: Call<unknown>, goodsId: number): number =>
+  Number(!!visitor && !!wishes(world)[visitor.uid]?.includes(goodsId))
+
+function setWish(call: ProductCall, wished: boolean) {
+  const { world, account } = call
+  const { id } = demandProduct(call)
+  const others = (wishes(world)[account.uid] ?? []).filter((goodsId) => goodsId !== id)
+  wishes(world)[account.uid] = wished ? [...others, id] : others
+}
+
+export const productWishes: Endpoints = {
+  'POST /pym-marketing/api/auth/goods/wish/add'(call: ProductCall): number {
+    setWish(call, true)
+    return 1
+  },
+
+  'POST /pym-marketing/api/auth/goods/wish/cancel'(call: ProductCall): null {
+    setWish(call, false)
+    return null
+  },
+}

@@ -1,0 +1,49 @@
+import { expect, test, vi } from 'vitest'
+import { showControl } from '@/components/common/test-control'
+import { $getTimeGaps } from '@/framework/utils/common'
+import type { SeckillTag } from '@/service/home'
+import ActiveIndex from './active-index.vue'
+import { defaultStyle } from './home-style'
+
+const tags = ['08:00', '10:00', '12:00'].map((tagName, index): SeckillTag => ({
+  id: 10 + index,
+  tagName,
+  status: 20,
+  startTime: `2030-05-01 ${tagName}:00`,
+  endTime: '2030-05-01 23:00:00',
+}))
+
+const show = (count: number) =>
+  showControl(ActiveIndex, {
+    events: ['chose'],
+    props: { tags: tags.slice(0, count), currentTagIdx: 1, homeStyle: defaultStyle },
+    helpers: { $serverTime: Date.parse('2030-05-01T07:00:00+08:00'), $getTimeGaps },
+  })
+
+test('a single slot counts down in place of a choice', () => {
+  const { root, texts } = show(1)
+  expect(texts()).toEqual([])
+  expect(root.textContent.replace(/\s/g, '')).toBe('08:00距开始01:00:00')
+})
+
+test('the chosen slot moves to the middle of the row; only another one is reported', async () => {
+  const { root, tap, told, control } = show(3)
+  const row = root.querySelector('.active-index-row')!
+  const scrollTo = (row.scrollTo = vi.fn())
+  Object.defineProperty(row, 'clientWidth', { value: 200 })
+  Object.defineProperties(row.children[2], {
+    offsetLeft: { value: 300 },
+    offsetWidth: { value: 100 },
+  })
+
+  await tap('10:00')
+  expect(told).toEqual([])
+  await tap('12:00')
+  expect(told).toEqual([['chose', 12, 2]])
+  expect(scrollTo).toHaveBeenLastCalledWith({ left: 250 })
+
+  const { choseItem } = control as unknown as { choseItem(tag: SeckillTag, index: number): void }
+  choseItem(tags[1]!, 1)
+  expect(scrollTo).toHaveBeenCalledTimes(3)
+  expect(told).toHaveLength(1)
+})

@@ -1,0 +1,26 @@
+import { colorOf, writeText } from '@/kit/canvas'
+import type { TextLook } from '@/kit/canvas'
+
+export const left = 32
+export const baseline = 600
+export const sign = '￥'
+
+export const unit: TextLook = { size: 24, color: 'price' }
+export const figure = (size = 36): TextLook => ({ size, bold: true, color: 'price' })
+export const old: TextLook = { size: 24, color: 'ink-soft' }
+
+interface OldPrice {
+  text: string
+  x: number
+  barX?: number
+  barWidth: number
+}
+
+export function crossOut(
+  context: CanvasRenderingContext2D,
+  { text, x, barX = x, barWidth }: OldPrice,
+) {
+  writeText(context, text, x, baseline, old)
+  context.fillStyle = colorOf(old.color!)
+  context.fillRect(barX, 593, barWidth, 1.5)
+}

@@ -1,0 +1,89 @@
+/** Colours as the tokens name them. */
+type Color = 'ink' | 'ink-soft' | 'brand-deep' | 'price' | 'surface'
+
+export interface TextLook {
+  size: number
+  bold?: boolean
+  color?: Color
+}
+
+interface PictureSize {
+  width: number
+  height: number
+  /** Pixels of the file for each unit of the drawing. */
+  scale?: number
+}
+
+/** Resolves with the address of the finished file; `URL.revokeObjectURL` gives its memory back. */
+export async function drawPicture(
+  { width, height, scale = 1 }: PictureSize,
+  draw: (context: CanvasRenderingContext2D) => void,
+): Promise<string> {
+  const canvas = document.createElement('canvas')
+  canvas.width = Math.round(width * scale)
+  canvas.height = Math.round(height * scale)
+  const context = canvas.getContext('2d')!
+  context.scale(scale, scale)
+  draw(context)
+  const file = await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve))
+  if (!file) throw new Error('the canvas cannot be made into a file')
+  return URL.createObjectURL(file)
+}
+
+/** Asks for the permission to draw it: what else is drawn beside it could not become a file. */
+export function loadPicture(address: string): Promise<HTMLImageElement> {
+  return new Promise((resolve, reject) => {
+    const picture = new Image()
+    picture.crossOrigin = 'anonymous'
+    picture.onload = () => resolve(picture)
+    picture.onerror = () => reject(new Error(`there is no picture at ${address}`))
+    picture.src = address
+  })
+}
+
+/** Fills the place without a distortion: what is too long of the picture is cut off. */
+export function drawCover(
+  context: CanvasRenderingContext2D,
+  picture: HTMLImageElement,
+  x: number,
+  y: number,
+  width: number,
+  height: number,
+) {
+  const { naturalWidth, naturalHeight } = picture
+  const scale = Math.max(width / naturalWidth, height / naturalHeight)
+  const shownWidth = width / scale
+  const shownHeight = height / scale
+  const left = (naturalWidth - shownWidth) / 2
+  const top = (naturalHeight - shownHeight) / 2
+  context.drawImage(picture, left, top, shownWidth, shownHeight, x, y, width, height)
+}
+
+export const colorOf = (color: Color) =>
+  getComputedStyle(document.documentElement).getPropertyValue(`--color-${color}`)
+
+export function setLook(
+  context: CanvasRenderingContext2D,
+  { size, bold = false, color = 'ink' }: TextLook,
+) {
+  const { fontFamily } = getComputedStyle(document.body)
+  context.font = `${bold ? 600 : 400} ${size}px Arial, ${fontFamily}`
+  context.fillStyle = colorOf(color)
+}
+
+/** `y` is where the letters stand. */
+export function writeText(
+  context: CanvasRenderingContext2D,
+  text: string,
+  x: number,
+  y: number,
+  look: TextLook,
+) {
+  setLook(context, look)
+  context.fillText(text, x, y)
+}
+
+export function measureText(context: CanvasRenderingContext2D, text: string, look: TextLook) {
+  setLook(context, look)
+  return context.measureText(text).width
+}

@@ -1,0 +1,18 @@
+import { currentConfig } from '@/utils/common'
+import type { ShareData } from '@/utils/wx-share'
+
+const picture = `${import.meta.env.VITE_IMAGE_HOST}/interactive.png`
+
+/** As what the interaction tab is shared. Whoever shares it adds their id. */
+export function interactiveShare(): ShareData {
+  const query = '?whichPage=interactiveRef&uid='
+  return {
+    title: '互动中心',
+    desc: '你的每一次点击，都是双向奔赴',
+    link: currentConfig().qov + query,
+    imgUrl: picture,
+    miniTitle: '互动中心',
+    miniPath: `pages/index/index${query}`,
+    miniImage: picture,
+  }
+}

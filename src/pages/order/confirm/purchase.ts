@@ -1,0 +1,74 @@
+import type { PageQuery } from '@/kit/pages/address'
+import { getCartList } from '@/service/cart'
+import { getProductDetail } from '@/service/product'
+import { chosenSku, loadSkus } from '@/utils/sku'
+
+export interface Cost {
+  points: number
+  /** In yuan. */
+  money: number
+}
+
+export interface ChosenLine {
+  id: number
+  title: string
+  thumb?: string
+  skuName?: string
+  nums: number
+  /** Of one piece. */
+  price: Cost
+}
+
+export interface Purchase {
+  lines: ChosenLine[]
+  nums: number
+  total: Cost
+}
+
+/** What the query of the page names, at the price that it has now. */
+export async function loadPurchase(query: PageQuery): Promise<Purchase> {
+  const lines = query.cartIds ? await cartLines(query.cartIds) : [await directLine(query)]
+  const sum = (amount: (line: ChosenLine) => number) =>
+    lines.reduce((total, line) => total + amount(line) * line.nums, 0)
+  return {
+    lines,
+    nums: sum(() => 1),
+    total: {
+      points: sum(({ price }) => price.points),
+      money: sum(({ price }) => Math.round(price.money * 100)) / 100,
+    },
+  }
+}
+
+async function cartLines(cartIds: string): Promise<ChosenLine[]> {
+  const ids = cartIds.split(',').map(Number)
+  const lines = (await getCartList()).flatMap(({ cartDetailList }) => cartDetailList)
+  return lines
+    .filter(({ id }) => ids.includes(id))
+    .map((line) => ({ ...line, price: { points: 0, money: line.price } }))
+}
+
+async function directLine(query: PageQuery): Promise<ChosenLine> {
+  const { goodIds = '', skuId, nums, orderDiscountId, shopType } = query
+  const [product, loaded] = await Promise.all([
+    getProductDetail(goodIds),
+    loadSkus(goodIds, { orderDiscountId }),
+  ])
+  const found = loaded?.skuInfo.skuList.find((one) => one.skuId === Number(skuId))
+  if (!found) throw new Error(`the product ${goodIds} has no SKU ${skuId}`)
+
+  const isPointsGoods = Number(shopType) === 4
+  const sku = chosenSku(product, found, isPointsGoods)
+  const costsMoney = !isPointsGoods || sku.pointsDeductionType === 2
+  return {
+    id: found.skuId,
+    title: product.title,
+    thumb: sku.thumb || product.thumb,
+    skuName: sku.propertiesName,
+    nums: Number(nums),
+    price: {
+      points: (sku.isShowSiscount ? sku.discountPoints : sku.points) ?? 0,
+      money: costsMoney ? Number(sku.price) : 0,
+    },
+  }
+}

@@ -1,0 +1,42 @@
+import {
+  getOrderPromotionProductSkuInfo,
+  getProductSkuInfo,
+  getPromotionProductSkuInfo,
+} from '@/service/product'
+import type { PriceRange, ProductId, SkuInfo } from '@/service/product'
+import { priceRange } from './chosen-sku'
+
+interface Promotion {
+  /** The SKUs at their prices in exchange for a purchase. */
+  isPromotion?: boolean
+  /** An order discount with prices of its own. */
+  orderDiscountId?: ProductId
+}
+
+interface LoadedSkus {
+  skuInfo: SkuInfo
+  /** Of the promotion, where there is one. */
+  prices?: PriceRange
+}
+
+/** Nothing when the order discount does not say what it costs. */
+export async function loadSkus(
+  goodsId: ProductId,
+  { isPromotion, orderDiscountId }: Promotion,
+): Promise<LoadedSkus | undefined> {
+  if (isPromotion) {
+    const skuInfo = await getPromotionProductSkuInfo(goodsId)
+    return { skuInfo, prices: priceRange(skuInfo.skuList) }
+  }
+  const skuInfo = await getProductSkuInfo(goodsId)
+  if (!skuInfo || !orderDiscountId) return { skuInfo }
+
+  const discounts = await getOrderPromotionProductSkuInfo(goodsId, orderDiscountId)
+  if (!discounts) return
+  const discountPrices = new Map(discounts.map((sku) => [sku.skuId, sku.discountPrice]))
+  const skuList = skuInfo.skuList.map((sku) => ({
+    ...sku,
+    price: discountPrices.get(sku.skuId) ?? sku.price,
+  }))
+  return { skuInfo: { ...skuInfo, skuList }, prices: priceRange(skuList) }
+}

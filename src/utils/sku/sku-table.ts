@@ -1,0 +1,135 @@
+import type { ProductSku, SkuAttribute } from '@/service/product'
+
+/** The chosen values, each by the id of its attribute. */
+export type SkuSelection = Record<number, number>
+
+export interface ValueState {
+  selected: boolean
+  /** No SKU has the value together with the other choices. */
+  disabled: boolean
+  /** A SKU that is sold out can still be chosen. */
+  noStock: boolean
+  hot: boolean
+  /** A points price for a limited time. */
+  isShowSiscount: boolean
+}
+
+interface Row {
+  sku: ProductSku
+  values: number[]
+}
+
+const readIds = (properties: string) =>
+  properties
+    .split(',')
+    .filter(Boolean)
+    .map(Number)
+    .sort((one, other) => one - other)
+
+const hasTimedPoints = ({ skuPointsInfo }: ProductSku) =>
+  Boolean(skuPointsInfo?.skuId && skuPointsInfo.limitedTimeStatus === 1)
+
+/** The SKUs of a product, found by the values of its attributes. */
+export class SkuTable {
+  private readonly attributeOf = new Map<number, number>()
+  private readonly rows: Row[]
+  private readonly byValues: Map<string, ProductSku>
+
+  constructor(
+    readonly attributes: SkuAttribute[],
+    skus: ProductSku[],
+  ) {
+    for (const { id, values } of attributes) {
+      for (const value of values) this.attributeOf.set(value.id, id)
+    }
+    this.rows = skus
+      .map((sku) => {
+        const values = readIds(sku.properties)
+        return { sku: { ...sku, properties: values.join() }, values }
+      })
+      .filter(({ values }) => values.length === attributes.length)
+    this.byValues = new Map(this.rows.map(({ sku }) => [sku.properties, sku]))
+  }
+
+  /** Nothing until every attribute has its value. */
+  find(selection: SkuSelection): ProductSku | undefined {
+    return this.byValues.get(readIds(Object.values(selection).join()).join())
+  }
+
+  selectionOf(properties: string): SkuSelection {
+    const known = readIds(properties).filter((value) => this.attributeOf.has(value))
+    return Object.fromEntries(known.map((value) => [this.attributeOf.get(value)!, value]))
+  }
+
+  /** What leaves no choice is chosen. */
+  firstSelection(): SkuSelection {
+    const single = this.attributes.filter(({ values }) => values.length === 1)
+    return Object.fromEntries(single.map(({ id, values }) => [id, values[0]!.id]))
+  }
+
+  /**
+   * Every value in one pass over the SKUs: a SKU that has all choices speaks for all its values, one
+   * that misses a single choice speaks for its own value in that place, and any other for none.
+   */
+  states(selection: SkuSelection): Map<number, ValueState> {
+    const chosen = Object.values(selection)
+    const states = new Map<number, ValueState>()
+    for (const value of this.attributeOf.keys()) {
+      const selected = chosen.includes(value)
+      const unknown = { disabled: true, noStock: true, hot: false, isShowSiscount: false }
+      states.set(value, { selected, ...unknown })
+    }
+    for (const { sku, values } of this.rows) {
+      const missed = chosen.filter((value) => !values.includes(value))
+      if (missed.length > 1) continue
+      const place = missed.length ? this.attributeOf.get(missed[0]!) : undefined
+      for (const value of values) {
+        if (place !== undefined && this.attributeOf.get(value) !== place) continue
+        const state = states.get(value)
+        if (state) addSku(state, sku)
+      }
+    }
+    return states
+  }
+
+  /** The selection after a tap on a value; the same one when the tap changes nothing. */
+  tap(selection: SkuSelection, value: number): SkuSelection {
+    const attribute = this.attributeOf.get(value)!
+    if (!this.firstWith(Object.values({ ...selection, [attribute]: value }))) {
+      return this.attributes.length === 1 ? selection : { [attribute]: value }
+    }
+    const { [attribute]: before, ...others } = selection
+    return before === value ? others : { ...others, [attribute]: value }
+  }
+
+  /** For each value of an attribute its first SKU with the other choices, or else its first. */
+  variants(attribute: number, selection: SkuSelection): ProductSku[] {
+    const values = this.attributes.find(({ id }) => id === attribute)?.values ?? []
+    return values.flatMap(({ id }) => {
+      const wanted = Object.values({ ...selection, [attribute]: id })
+      return this.firstWith(wanted) ?? this.firstWith([id]) ?? []
+    })
+  }
+
+  /** Fills what is open with the first SKU that the values of an attribute lead to. */
+  complete(selection: SkuSelection, attribute: number): SkuSelection {
+    const chosen = Object.values(selection)
+    const variant = this.variants(attribute, selection).find(({ properties }) => {
+      const values = readIds(properties)
+      return chosen.every((value) => values.includes(value))
+    })
+    return chosen.length && variant ? this.selectionOf(variant.properties) : selection
+  }
+
+  private firstWith(wanted: number[]): ProductSku | undefined {
+    return this.rows.find(({ values }) => wanted.every((value) => values.includes(value)))?.sku
+  }
+}
+
+function addSku(state: ValueState, sku: ProductSku) {
+  const inStock = sku.stock !== 0
+  state.disabled = false
+  state.noStock &&= !inStock
+  state.hot ||= inStock && Boolean(sku.hot)
+  state.isShowSiscount ||= hasTimedPoints(sku)
+}
