@@ -1,3 +1,4 @@
+import { existsSync } from 'node:fs'
 import { readFile } from 'node:fs/promises'
 import type { FitEnum, FormatEnum } from 'sharp'
 import { measureFilm } from './film.ts'
@@ -9,7 +10,7 @@ const fits: Record<string, keyof FitEnum> = { 1: 'cover', 3: 'outside', 4: 'outs
 
 const processes: Record<string, (file: string, query: string) => Promise<Answer>> = {
   imageView2: resize,
-  vframe: (film, query) => resize(film.replace(/\.\w+$/, '.webp'), `${query}/format/jpg`),
+  vframe: takeFrame,
   imageInfo: measurePicture,
   avinfo: async (film) => json({ streams: [measureFilm(await readFile(film))] }),
 }
@@ -25,6 +26,12 @@ const readSide = (query: string, name: string) => Number(readOption(query, name)
 async function open(file: string) {
   const { default: sharp } = await import('sharp')
   return sharp(await readFile(file))
+}
+
+/** Lies beside the film; one that a user has sent has none. */
+async function takeFrame(film: string, query: string): Promise<Answer> {
+  const frame = film.replace(/\.\w+$/, '.webp')
+  return existsSync(frame) ? resize(frame, `${query}/format/jpg`) : { status: 404, body: '' }
 }
 
 async function resize(file: string, query: string): Promise<Answer> {

@@ -5,9 +5,14 @@ import type { Answer, Request } from './http.ts'
 import { processPicture } from './picture-process.ts'
 import { cutRange } from './range.ts'
 import { settings } from './settings.ts'
+import { findUpload } from './uploads.ts'
 
 const types: Record<string, string> = {
+  '.gif': 'image/gif',
+  '.heic': 'image/heic',
+  '.jpeg': 'image/jpeg',
   '.jpg': 'image/jpeg',
+  '.mov': 'video/quicktime',
   '.mp4': 'video/mp4',
   '.png': 'image/png',
   '.svg': 'image/svg+xml',
@@ -20,8 +25,8 @@ const answers = new Map<string, Answer>()
 export const picture = (name: string) => `${settings.VITE_IMAGE_HOST}/${name}`
 
 export async function answerPicture({ path, query, headers }: Request): Promise<Answer> {
-  const file = join(import.meta.dirname, 'pictures', path)
-  const type = types[extname(file)]
+  const file = findUpload(path) ?? join(import.meta.dirname, 'pictures', path)
+  const type = types[extname(file).toLowerCase()]
   if (!type || !existsSync(file)) return { status: 404, body: '' }
 
   const address = `${path}?${query}`

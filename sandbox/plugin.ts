@@ -8,7 +8,8 @@ import { answerLog } from './log.ts'
 import { streamChanges } from './panel/changes.ts'
 import { answerPanel } from './panel/index.ts'
 import { answerPicture } from './pictures.ts'
-import { settings } from './settings.ts'
+import { settings, worldFolder } from './settings.ts'
+import { takeUpload } from './uploads.ts'
 import { answerWeb } from './web/index.ts'
 import { keepWorld } from './world.ts'
 import type { World } from './world.ts'
@@ -18,7 +19,7 @@ const addPhone = (page: string) =>
 
 /** The world around the app, for whoever runs it without one. */
 export function sandbox(): Plugin {
-  const visit = keepWorld(process.env.SANDBOX_DIR ?? '.sandbox')
+  const visit = keepWorld(worldFolder)
 
   const inWorld = (answer: (world: World, request: Request) => Answer) =>
     answering((request) => visit((world) => answer(world, request)))
@@ -28,6 +29,7 @@ export function sandbox(): Plugin {
       .use(settings.VITE_BASE_URL, inWorld(answerGateway))
       .use(settings.VITE_LOG_URL, inWorld(answerLog))
       .use(settings.VITE_IMAGE_DOMAIN, answering(answerPicture))
+      .use(settings.VITE_UPLOAD_URL, takeUpload(visit))
       .use(settings.VITE_WEB_SITE, inWorld(answerWeb))
       .use('/sandbox/changes', streamChanges(visit))
       .use('/sandbox', answering(answerPanel(visit)))

@@ -5,6 +5,7 @@ import type { UserPoints } from '@/service/user/user'
 import { picture } from '../pictures.ts'
 import { now, part } from '../world.ts'
 import type { World } from '../world.ts'
+import { titlesOf } from './titles.ts'
 
 export interface Account {
   uid: number
@@ -120,7 +121,8 @@ export function profile(world: World, account: Account): UserInfo {
     userPhone,
     grade,
     integral,
-    registerDayStr: `已加入,${days},天`,
+    titleList: titlesOf(uid),
+    registerDayStr: `你与 QOV 相伴的第,${days},天`,
     discountCode,
     discountName: discountCode && ownerOfCode(world, discountCode)?.userName,
   }

@@ -17,14 +17,20 @@ import { discountCodes } from './discount-codes.ts'
 import { encrypt } from './encryption.ts'
 import { readFields } from './fields.ts'
 import { flashSale } from './flash-sale.ts'
+import { freePay } from './free-pay.ts'
+import { gifts } from './gifts.ts'
 import { gradeNotices } from './grade-notices.ts'
 import { health } from './health.ts'
 import { home } from './home.ts'
+import { identityCheck } from './identity-check.ts'
 import { interactiveCenter } from './interactive-center.ts'
 import { liveRoom } from './live-room.ts'
 import { login } from './login.ts'
 import { loginPassword } from './login-password.ts'
 import { matchingGoods } from './matching-goods.ts'
+import { memberTasks } from './member-tasks.ts'
+import { userOrders } from './orders.ts'
+import { payPassword } from './pay-password.ts'
 import { phoneBinding } from './phone-binding.ts'
 import { points } from './points.ts'
 import { productCampaigns } from './product-campaigns.ts'
@@ -33,6 +39,7 @@ import { productPosts } from './product-posts.ts'
 import { productPage } from './products.ts'
 import { userProfile } from './profile.ts'
 import { purchaseChecks } from './purchase-checks.ts'
+import { pushConfig } from './push-config.ts'
 import { recommendations } from './recommendations.ts'
 import { search } from './search.ts'
 import { searchWords } from './search-words.ts'
@@ -42,6 +49,9 @@ import { shareTemplate } from './share-template.ts'
 import { checkSignature } from './signature.ts'
 import { textReview } from './text-review.ts'
 import { trialFeedback } from './trial-feedback.ts'
+import { uploads } from './uploads.ts'
+import { userCenter } from './user-center.ts'
+import { userFeedback } from './user-feedback.ts'
 import { webPages } from './web-pages.ts'
 import { productWishes } from './wishes.ts'
 
@@ -49,9 +59,19 @@ const endpoints: Endpoints = {
   ...login,
   ...loginPassword,
   ...phoneBinding,
+  ...identityCheck,
+  ...payPassword,
+  ...freePay,
   ...userProfile,
+  ...pushConfig,
+  ...userFeedback,
+  ...uploads,
   ...points,
   ...gradeNotices,
+  ...userCenter,
+  ...userOrders,
+  ...memberTasks,
+  ...gifts,
   ...discountCodes,
   ...address,
   ...agreements,

@@ -9,6 +9,8 @@ const purposes = {
   bindPhone: '绑定手机号',
   changePhone: '更换手机号',
   resetPassword: '重置登录密码',
+  resetPayPassword: '重置支付密码',
+  proveIdentity: '身份',
 }
 
 type Purpose = keyof typeof purposes

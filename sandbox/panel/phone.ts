@@ -1,6 +1,20 @@
 import { authorize, messenger, sendCard } from '../gateway/messenger.ts'
 import { html } from '../html.ts'
+import { part } from '../world.ts'
 import type { Section } from './section.ts'
+
+/** What the user of the phone allows to the app. */
+export interface Permissions {
+  notifications: boolean
+  camera: boolean
+  album: boolean
+}
+
+const permissions = part('permissions', (): Permissions => ({
+  notifications: false,
+  camera: true,
+  album: true,
+}))
 
 export const phoneSection: Section = {
   title: '手机',
@@ -18,6 +32,14 @@ export const phoneSection: Section = {
   calls: {
     'switch-messenger'(world) {
       messenger(world).isInstalled = !messenger(world).isInstalled
+    },
+    permissions,
+    allow(world, { notifications, camera, album }) {
+      Object.assign(permissions(world), {
+        notifications: Boolean(notifications),
+        camera: Boolean(camera),
+        album: Boolean(album),
+      })
     },
     messenger,
     authorize: (world, { openId }) => authorize(world, openId!),

@@ -1,6 +1,7 @@
 import { accountSection } from './accounts.ts'
 import { cardSection } from './cards.ts'
 import { clockSection } from './clock.ts'
+import { feedbackSection } from './feedback.ts'
 import { logSection } from './log.ts'
 import { messageSection } from './messages.ts'
 import { phoneSection } from './phone.ts'
@@ -14,6 +15,7 @@ export const sections: Record<string, Section> = {
   accounts: accountSection,
   products: productSection,
   cards: cardSection,
+  feedback: feedbackSection,
   phone: phoneSection,
   webPages: webPageSection,
   clock: clockSection,

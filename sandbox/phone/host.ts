@@ -1,5 +1,6 @@
 import type { PhoneHost } from '@/kit/host'
 import type { MessengerUser } from '../gateway/messenger.ts'
+import type { Permissions } from '../panel/phone.ts'
 import { call } from './call.ts'
 import { becomeOtherUser } from './other-user.ts'
 
@@ -9,6 +10,8 @@ interface Messenger {
   isInstalled: boolean
   users: MessengerUser[]
 }
+
+const readPermissions = () => call<Permissions>('permissions')
 
 const readMessenger = () => call<Messenger>('messenger')
 
@@ -25,6 +28,21 @@ const host: PhoneHost = {
       },
     },
   ],
+
+  /** Where nothing is forbidden the browser's own chooser opens. */
+  get chooseMedia() {
+    const { camera, album } = readPermissions()
+    if (camera && album) return
+    const failure = { code: camera ? 12 : 11, message: 'chooseImage:fail No Permission' }
+    return () => Promise.reject(failure)
+  },
+
+  allowsNotifications: async () => readPermissions().notifications,
+
+  async openSettings() {
+    const { showSettings } = await import('./settings.ts')
+    await showSettings(readPermissions())
+  },
 
   async share(card) {
     const { askToSend, attachPicture } = await import('./messenger.ts')

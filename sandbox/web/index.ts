@@ -6,12 +6,14 @@ import { appPage } from './app-page.ts'
 import { customerServicePage } from './customer-service.ts'
 import { demoPage } from './demo.ts'
 import { webPage } from './page.ts'
+import { privacyPages } from './privacy.ts'
 import { followShortLink } from './short-link.ts'
 import { topicPages } from './topics.ts'
 import type { WebVisit } from './visit.ts'
 
 const pages: Record<string, (visit: WebVisit) => Answer> = {
   ...topicPages,
+  ...privacyPages,
   '/zhuanti/demo/': demoPage,
   '/zhuanti/qiyukf/': customerServicePage,
 }

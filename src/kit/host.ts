@@ -8,12 +8,32 @@ export interface PhoneHost {
   signInServices?(): Promise<SignInService[]>
   /** Resolves with where the file is now; rejects with `{ code, message }`. */
   saveToAlbum?(file: Blob, name: string): Promise<string>
+  /** In place of the web view's own chooser. Rejects with `{ code, message }`. */
+  chooseMedia?(request: MediaRequest): Promise<File[]>
+  /** Asks the user if need be. */
+  allowsCamera?(): Promise<boolean>
+  allowsNotifications?(): Promise<boolean>
+  /** Opens the phone's own settings of this app. */
+  openSettings?(subject: 'permissions' | 'notifications'): Promise<void>
   /** Takes the function that says as what the page on the screen wants to be shared. */
   onShareMenu?(askPage: (request: ShareRequest) => unknown): void
   /** Hands a card to the messenger app; resolves when it was sent. */
   share?(card: ShareCard): Promise<void>
   launchMiniProgram?(program: MiniProgram): Promise<void>
 }
+
+export interface MediaRequest {
+  kind: 'image' | 'video'
+  /** The most files that the user may choose. */
+  count: number
+  sourceType: MediaSource[]
+  camera?: 'back' | 'front'
+  compress?: boolean
+  /** Of a recording, in seconds. */
+  maxDuration?: number
+}
+
+export type MediaSource = 'album' | 'camera'
 
 export interface ShareRequest {
   from: 'button' | 'menu'

@@ -3,9 +3,13 @@ export interface HttpRequest {
   method: string
   headers?: Record<string, string>
   body?: string
+  /** In place of a body; it may hold files. */
+  form?: FormData
   /** Milliseconds; without it the request may take as long as it wants. */
   timeout?: number
   signal?: AbortSignal
+  /** Hears what share of it has been sent. */
+  onProgress?(share: number): void
 }
 
 export interface HttpResponse {
@@ -29,7 +33,10 @@ export function request(options: HttpRequest): Promise<HttpResponse> {
         text: xhr.responseText,
         header: (name) => xhr.getResponseHeader(name),
       })
+    if (options.onProgress) {
+      xhr.upload.onprogress = ({ loaded, total }) => options.onProgress!(loaded / total)
+    }
     options.signal?.addEventListener('abort', () => xhr.abort())
-    xhr.send(options.body ?? null)
+    xhr.send(options.form ?? options.body ?? null)
   })
 }

@@ -1,4 +1,4 @@
-const secretName = /password|pwd|token|ticket|secret|^code$|smscode/i
+const secretName = /password|pwd|token|ticket|secret|^code$|smscode|^tn$/i
 
 /** A copy for a log: texts under a secret name are gone, numbers such as result codes stay. */
 export function maskSecrets(value: unknown, name = ''): unknown {

@@ -12,7 +12,13 @@ async function share(page: Page) {
   await button(page, '分享').first().tap()
 }
 
-const isProduct = (page: Page) => expect(page.locator('.goods-detail')).toContainText(title)
+/** The phone of whoever follows a link asks for consent first. */
+async function leadsToProduct(page: Page, link: string) {
+  await page.goto('about:blank')
+  await page.goto(link)
+  await button(page, '同意').tap()
+  await expect(page.locator('.goods-detail')).toContainText(title)
+}
 
 test('whoever scans a saved poster gets to the product', async ({ page }) => {
   await share(page)
@@ -28,9 +34,7 @@ test('whoever scans a saved poster gets to the product', async ({ page }) => {
   expect(info).toMatchObject({ width: 763, height: 1296 })
   const code = jsQR(new Uint8ClampedArray(data), info.width, info.height)!
   expect(code.data).toMatch(/#\/pages\/product\/detail\?scene=pid=1001,uid=6021$/)
-  await page.goto('about:blank')
-  await page.goto(code.data)
-  await isProduct(page)
+  await leadsToProduct(page, code.data)
 })
 
 test('a poster arrives in the chat, and a copied link opens', async ({ page, context }) => {
@@ -46,7 +50,5 @@ test('a poster arrives in the chat, and a copied link opens', async ({ page, con
   await button(page, '发送').tap()
   await page.goto('/sandbox')
   await expect(page.locator('#cards img').first()).toHaveAttribute('src', /^data:image/)
-
-  await page.goto(link)
-  await isProduct(page)
+  await leadsToProduct(page, link)
 })

@@ -1,5 +1,4 @@
 import { defineComponent } from 'vue'
-import type { ComponentPublicInstance } from 'vue'
 
 const travelTime = 100
 const besideGroup = 10
@@ -28,9 +27,8 @@ export const groupTabs = defineComponent({
   },
 
   methods: {
-    groupElements() {
-      const groups = (this.$refs.groups ?? []) as ComponentPublicInstance[]
-      return groups.map(({ $el }) => $el as HTMLElement)
+    groupElements(): Element[] {
+      return [...this.$el.querySelectorAll('.group-lines')]
     },
 
     async showGroup(index: number) {

@@ -67,9 +67,9 @@ export async function relaunch(url: string): Promise<boolean> {
   return page.built
 }
 
-/** What opens over the page hands over how it is closed, and gets back how it says that it has. */
-export function closeOnBack(close: () => void): () => void {
-  const closers = topPage()?.closers ?? []
+/** What opens over a page hands over how it is closed, and gets back how it says that it has. */
+export function closeOnBack(close: () => void, page = topPage()): () => void {
+  const closers = page?.closers ?? []
   closers.push(close)
   announce()
   return () => {

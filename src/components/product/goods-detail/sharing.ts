@@ -3,18 +3,20 @@ import { collectionShade } from '@/service/product'
 import type { ProductId } from '@/service/product'
 import { login } from '@/service/user'
 import type { ShareData } from '@/utils/wx-share'
+import type NewShare from '../new-share.vue'
+import type { HalfShareRequest } from '../new-share/share-options'
 import { productLoading } from './loading'
 import { shareCardOf } from './share-card'
 
 /** What a host does for a product that it shows half-screen. */
-export type HalfShare = { productId: ProductId } & (
-  ({ type: 'wxCard' } & ShareData) | { type: 'appShare'; pageTitle: string; miniImage?: string }
-)
+export type HalfShare = ({ type: 'wxCard'; productId: ProductId } & ShareData) | HalfShareRequest
 
 export const productSharing = defineComponent({
   mixins: [productLoading],
 
   emits: { halfShare: (_share: HalfShare) => true },
+
+  data: () => ({ productAutoplay: true }),
 
   watch: {
     record() {
@@ -30,15 +32,16 @@ export const productSharing = defineComponent({
       if (!shareSwitch) return void this.$toast(shareCloseTip || '当前商品不支持分享哦～')
       this.logShare('btn')
       await login()
-      this.shareWithFriend()
+      const { allshare } = this.$refs as { allshare?: InstanceType<typeof NewShare> }
+      await allshare?.showShare({ product: this.productDetail! })
     },
 
-    shareWithFriend() {
-      const { productId } = this
-      collectionShade({ type: 1, productId }).catch(console.info)
-      if (!this.isHalf) return this.$shareMiniapp()
-      const { miniTitle, miniImage } = shareCardOf(this.record!, this)
-      this.$emit('halfShare', { type: 'appShare', productId, pageTitle: miniTitle!, miniImage })
+    leaveToHost(request: HalfShareRequest) {
+      this.$emit('halfShare', request)
+    },
+
+    reportShare() {
+      collectionShade({ type: 1, productId: this.productId }).catch(console.info)
     },
 
     logShare(from: 'btn' | 'menu') {

@@ -52,16 +52,16 @@ interface Origin {
   titleTop: boolean
 }
 
-interface Tag {
+export interface TitleTag {
   kind: 'solid' | 'gift' | 'fact'
   text?: string
   shown: boolean
 }
 
 /** What stands before the title. A title on a line of its own has room for little. */
-export function titleTags({ sku, order, fromType, shopType, titleTop }: Origin): Tag[] {
+export function titleTags({ sku, order, fromType, shopType, titleTop }: Origin): TitleTag[] {
   const isFrom = (type: number) => Number(fromType) === type
-  const tags: Tag[] = [
+  const tags: TitleTag[] = [
     { kind: 'solid', text: '跨境', shown: sku.isHaitao === 1 },
     { kind: 'gift', text: '礼品', shown: !titleTop && isFrom(4) },
     { kind: 'fact', text: '全家健康', shown: shopType === 2 },
@@ -83,6 +83,14 @@ export function limitTip(sku: GoodsLine, limit = 0, limitNum = 1): string {
   if (sku.limitNumType === 2 && limitNum > 1) return `任意规格${limitNum}件起购`
   return limit ? `${limitNum}件起购，单次最多限购${sku.singleLimit}件` : ''
 }
+
+const unlimited = 99999
+
+export const quantityLimits = (sku: GoodsLine, limitNum: number, isFromCart: boolean) => ({
+  min: sku.limitNumType === 2 ? 1 : limitNum,
+  max: sku.singleLimit || unlimited,
+  step: (!isFromCart && sku.multipleNum) || 1,
+})
 
 export function exchangeText({ activityType, payAmount, productQty }: OrderDiscount): string {
   if (activityType === 1) return `下单满${payAmount}元可换购商品`

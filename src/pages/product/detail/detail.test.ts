@@ -307,6 +307,7 @@ test('a card goes to a friend, unless the product is not to be shared', async ()
   await show('', { shareSwitch: 1, shareTitle: '夏天' })
   await settle(1500)
   await tap('分享')
+  await vi.waitFor(() => tap('分享给好友'), 5000)
   expect(share.mock.calls).toMatchObject([
     [{ title: '夏天', miniProgram: { path: `${detail}?productId=5&uid=7` } }],
   ])

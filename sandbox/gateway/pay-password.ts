@@ -1,0 +1,54 @@
+import type { Account } from './accounts.ts'
+import { Refusal } from './call.ts'
+import type { Call, Endpoints } from './call.ts'
+import { redeemCode, sendCode } from './messages.ts'
+
+export function demandPayPassword(account: Account, password?: string) {
+  if (!account.payPassword || account.payPassword !== password) {
+    throw new Refusal('支付密码错误', 988300)
+  }
+}
+
+function setPassword(account: Account, password: string) {
+  if (!/^\d{6}$/.test(password)) throw new Refusal('请输入6位数字密码')
+  account.payPassword = password
+}
+
+export const payPassword: Endpoints = {
+  'GET /pym-pay-account/api/auth/account/query/get/pay_password': ({ account }: Call): number =>
+    account.payPassword ? 1 : 0,
+
+  'POST /pym-pay-account/api/auth/account/set_account_pay_password'(
+    call: Call<{ newPayPassword: string }>,
+  ): null {
+    const { account, fields } = call
+    if (account.payPassword) throw new Refusal('您已设置过支付密码')
+    setPassword(account, fields.newPayPassword)
+    return null
+  },
+
+  'POST /pym-pay-account/api/auth/account/reset_account_pay_password_by_password'(
+    call: Call<{ newPayPassword: string; oldPayPassword: string }>,
+  ): null {
+    const { account, fields } = call
+    if (!account.payPassword || account.payPassword !== fields.oldPayPassword) {
+      throw new Refusal('原始密码错误')
+    }
+    setPassword(account, fields.newPayPassword)
+    return null
+  },
+
+  'POST /pym-pay-account/api/auth/account/set_pay_password/sms'({ world, account }: Call): null {
+    sendCode(world, account.userPhone, 'resetPayPassword')
+    return null
+  },
+
+  'POST /pym-pay-account/api/auth/account/reset_account_pay_password_by_code'(
+    call: Call<{ newPayPassword: string; code: string }>,
+  ): null {
+    const { world, account, fields } = call
+    redeemCode(world, account.userPhone, 'resetPayPassword', fields.code)
+    setPassword(account, fields.newPayPassword)
+    return null
+  },
+}

@@ -1,0 +1,28 @@
+import { html } from '../html.ts'
+import type { Permissions } from '../panel/phone.ts'
+import { call } from './call.ts'
+import { ask } from './sheet.ts'
+
+const labels: Record<keyof Permissions, string> = {
+  notifications: '通知',
+  camera: '摄像头',
+  album: '相册',
+}
+
+/** The page of the phone's settings on which the user allows things to the app. */
+export async function showSettings(permissions: Permissions) {
+  const names = Object.keys(labels) as (keyof Permissions)[]
+  const fields = await ask({
+    title: 'QOV 的权限',
+    content: html`${names.map(
+      (name) => html`
+        <label>
+          <span>${labels[name]}</span>
+          <input type="checkbox" name="${name}" ${permissions[name] ? 'checked' : ''} />
+        </label>
+      `,
+    )}`,
+    accept: '返回 QOV',
+  })
+  call('allow', Object.fromEntries(names.map((name) => [name, fields.has(name) ? 'yes' : ''])))
+}

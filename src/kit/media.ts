@@ -1,0 +1,73 @@
+import { host } from './host'
+import type { MediaRequest } from './host'
+
+export type { MediaRequest, MediaSource } from './host'
+
+const lenses = { back: 'environment', front: 'user' }
+
+/** Resolves with no file when the user turns back. */
+export async function chooseMedia(request: MediaRequest): Promise<File[]> {
+  if (request.count < 1) return []
+  const files = await (host.chooseMedia?.(request) ?? chooseInWebView(request))
+  return files.slice(0, request.count)
+}
+
+function chooseInWebView({ kind, count, sourceType, camera = 'back' }: MediaRequest) {
+  const input = document.createElement('input')
+  input.type = 'file'
+  input.accept = `${kind}/*`
+  input.multiple = count > 1
+  input.hidden = true
+  if (!sourceType.includes('album')) input.setAttribute('capture', lenses[camera])
+  document.body.append(input) // some browsers forget an input that stands nowhere
+
+  return new Promise<File[]>((resolve) => {
+    const end = () => {
+      input.remove()
+      resolve([...(input.files ?? [])])
+    }
+    input.onchange = end
+    input.oncancel = end
+    input.click()
+  })
+}
+
+export async function allowsCamera(): Promise<boolean> {
+  if (host.allowsCamera) return host.allowsCamera()
+  try {
+    return (await navigator.permissions.query({ name: 'camera' })).state === 'granted'
+  } catch {
+    return false
+  }
+}
+
+/** In pixels. Rejects when the picture cannot be shown. */
+export const measurePicture = (file: File) =>
+  withAddress(file, async (address) => {
+    const picture = new Image()
+    picture.src = address
+    await picture.decode()
+    return { width: picture.naturalWidth, height: picture.naturalHeight }
+  })
+
+/** In pixels and seconds. Rejects when the video cannot be played. */
+export const measureVideo = (file: File) =>
+  withAddress(file, async (address) => {
+    const video = document.createElement('video')
+    video.preload = 'metadata'
+    await new Promise((resolve, reject) => {
+      video.onloadedmetadata = resolve
+      video.onerror = reject
+      video.src = address
+    })
+    return { width: video.videoWidth, height: video.videoHeight, duration: video.duration }
+  })
+
+async function withAddress<Result>(file: File, read: (address: string) => Promise<Result>) {
+  const address = URL.createObjectURL(file)
+  try {
+    return await read(address)
+  } finally {
+    URL.revokeObjectURL(address)
+  }
+}

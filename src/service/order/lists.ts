@@ -1,0 +1,42 @@
+import { STATE_END, STATE_FINISH, STATE_WAIT_PREPARE, STATE_WAIT_SEND } from '@/constants/order'
+import { service } from '@/framework'
+import type { PageResult } from '@/framework/page-result'
+import type { OrderAnswer, OrderCounts, OrderDetail, OrderLine, OrderLineAnswer } from './records'
+
+/** States that are one for the user. */
+const joinedStates: Record<number, string> = {
+  [STATE_WAIT_SEND]: `${STATE_WAIT_SEND},${STATE_WAIT_PREPARE}`,
+  [STATE_FINISH]: `${STATE_FINISH},${STATE_END}`,
+}
+
+const completeLine = (line: OrderLineAnswer): OrderLine => ({
+  ...line,
+  image: line.productImg,
+  title: line.productName,
+  price: line.productOrgAmt / line.qty,
+})
+
+/** Without a state: the orders of all states. */
+export async function getOrderList(
+  pk: string | number = '',
+  state?: number,
+  kw = '',
+): Promise<PageResult<OrderDetail>> {
+  const sc = state === undefined ? '' : (joinedStates[state] ?? state)
+  const page = await service.get<PageResult<OrderAnswer>>({
+    url: '/pym-order-app/api/auth/order/query',
+    data: { pk, kw, sc },
+  })
+  const list = page.list.map((order) => ({ ...order, products: order.products.map(completeLine) }))
+  return { ...page, list }
+}
+
+export async function getOrderCounts(): Promise<OrderCounts | null> {
+  const counts = await service.get<OrderCounts | null>({
+    url: '/pym-order-app/api/auth/order/count',
+  })
+  if (!counts || !Object.keys(counts).length) return counts
+  const countOf = (state: number) => counts[state]?.count ?? 0
+  const count = countOf(STATE_WAIT_SEND) + countOf(STATE_WAIT_PREPARE)
+  return { ...counts, [STATE_WAIT_SEND]: { ...counts[STATE_WAIT_SEND], count } }
+}

@@ -1,0 +1,5 @@
+export * from './channels'
+export * from './free-pay'
+export * from './main-order'
+export * from './request'
+export * from './results'

@@ -1,0 +1,105 @@
+import { EVENT_ORDER_UPDATE } from '@/constants/order'
+import { service } from '@/framework'
+import type { Failure } from '@/framework/hooks'
+import { bus } from '@/kit/bus'
+import type { PayChannel } from './channels'
+import { missingAsEmpty } from './missing'
+
+export interface PayRequest extends Pick<
+  PayChannel,
+  'appId' | 'channelType' | 'tradeType' | 'outputType'
+> {
+  mainOrderNo?: string
+  orderNo?: string
+  /** The whole amount, also when the balance pays a part of it. */
+  totalAmt: number | string
+  balanceAmt?: number | string
+  /** "jexAppPay" with a `couponsCode`: a store coupon is paid. */
+  payType?: string
+  couponsCode?: string
+  /** A gift package is paid. */
+  giveGiftsNo?: string
+  returnUrl?: string
+  /** 1 when several orders are paid at once. */
+  isMergePay?: number | string
+  /** The pay password; empty when the balance pays without it. */
+  pwd?: string
+  payKey?: PayChannel['timestamp']
+  isFreePay?: number
+  payReductionActivityId?: number | string
+}
+
+/** What it holds depends on the channel. */
+export interface PayTradeResult {
+  /** What the channel needs to go on: a code, a query or an address. */
+  tn?: string
+  cashier?: unknown
+  miniProgramOrgId?: string
+  giveGiftsNo?: string
+  orderNo?: string
+}
+
+const alreadyPaid = 908001
+
+/** Orders learn a little later that they are paid. */
+const orderUpdateDelay = 2500
+
+async function pay(url: string, data: object): Promise<PayTradeResult> {
+  try {
+    return await service.postJson<PayTradeResult>({ url, data, isToastError: false })
+  } catch (failure) {
+    if ((failure as Failure).code === alreadyPaid) {
+      setTimeout(() => bus.emit(EVENT_ORDER_UPDATE), orderUpdateDelay)
+    }
+    throw failure
+  }
+}
+
+const commonFields = (request: PayRequest) => ({
+  totalAmt: request.totalAmt,
+  channelType: request.channelType,
+  tradeType: request.tradeType,
+  appId: request.appId,
+  outputType: request.outputType,
+  returnUrl: request.returnUrl,
+  pwd: request.pwd,
+  payKey: request.payKey,
+  isFreePay: request.isFreePay ?? 1,
+})
+
+/** The same when the balance pays a part. */
+const mixableFields = (request: PayRequest) => {
+  const { channelType, balanceAmt = '' } = request
+  return {
+    ...commonFields(request),
+    channelType: balanceAmt === '' ? channelType : `mix_${channelType}`,
+    balanceAmt: request.balanceAmt,
+  }
+}
+
+const isMergePay = (request: PayRequest) => Number(request.isMergePay ?? 0)
+
+export function requestPayment(request: PayRequest): Promise<PayTradeResult> {
+  if (request.payType === 'jexAppPay' && request.couponsCode) return requestcCouponPayment(request)
+  if (request.giveGiftsNo) return requestGiftsPayment(request)
+  return pay('/pym-pay-trade/api/auth/trade/order/pay', {
+    mainOrderNo: request.mainOrderNo,
+    orderNo: missingAsEmpty(request.orderNo),
+    ...mixableFields(request),
+    isMergePay: isMergePay(request),
+    payReductionActivityId: request.payReductionActivityId,
+  })
+}
+
+export const requestcCouponPayment = (request: PayRequest) =>
+  pay('/pym-activity/api/auth/store/lucky/red/envelope/pay', {
+    couponsCode: request.couponsCode,
+    ...mixableFields(request),
+  })
+
+export const requestGiftsPayment = (request: PayRequest) =>
+  pay('/pym-moments/api/auth/give/gifts/pay', {
+    giveGiftsNo: request.giveGiftsNo,
+    ...commonFields(request),
+    isMergePay: isMergePay(request),
+  })

@@ -1,0 +1,54 @@
+import { quietFailure } from '@/framework/hooks'
+import { $toast } from '@/framework/utils/common'
+import { hideLoading, showLoading } from '@/kit/feedback'
+import { request } from '@/kit/http'
+import { getToken } from '@/service/upload'
+import type { UploadToken } from '@/service/upload'
+
+/** Resolves with the address of the stored file. When it fails the user has seen why. */
+export async function uploadFile(
+  file: File,
+  rulePath: string,
+  signal?: AbortSignal,
+): Promise<string> {
+  const permission = await getToken(extensionOf(file.name), rulePath)
+  if (signal?.aborted) throw quietFailure
+
+  showLoading('上传中')
+  const { status, text } = await request({
+    url: import.meta.env.VITE_UPLOAD_URL,
+    method: 'POST',
+    headers: { Authorization: `UpToken ${permission.token}` },
+    form: uploadForm(permission, file),
+    signal,
+    onProgress: (share) => showLoading(`上传中 ${Math.floor(share * 100)}%`),
+  })
+  hideLoading()
+
+  if (status === 200) return permission.domain + permission.filePath
+  if (!signal?.aborted) {
+    const reason = status && `上传失败：${readError(text) ?? status}`
+    void $toast(reason || '上传的图片过大，请重新选择图片哦')
+  }
+  throw quietFailure
+}
+
+export const extensionOf = (name: string) => name.slice(name.lastIndexOf('.') + 1)
+
+/** The file comes last: a storage may want to know all about it before it takes it. */
+function uploadForm(permission: UploadToken, file: File): FormData {
+  const form = new FormData()
+  for (const [name, value] of Object.entries({ ...permission, key: permission.filePath })) {
+    form.append(name, String(value))
+  }
+  form.append('file', file)
+  return form
+}
+
+function readError(text: string): string | undefined {
+  try {
+    return JSON.parse(text).error
+  } catch {
+    return undefined
+  }
+}

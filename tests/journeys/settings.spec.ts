@@ -1,0 +1,44 @@
+import { expect, test } from '@playwright/test'
+import type { Page } from '@playwright/test'
+
+const settings = '/?os=ios&as=6022#/sp-user/user/setting'
+const photo = 'sandbox/pictures/picture/avatar-1.webp'
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+
+test('feedback takes its pictures along', async ({ page }) => {
+  await page.goto(settings)
+  await button(page, '投诉建议').click()
+  await page.getByText('优化建议').click()
+  await page.getByPlaceholder('请输入电话号码').fill('10000006022')
+  await page.getByLabel('问题或建议').fill('希望有夜间模式')
+
+  const chooser = page.waitForEvent('filechooser')
+  await button(page, '添加图片').click()
+  await (await chooser).setFiles([photo, photo])
+  await expect(button(page, '查看图片')).toHaveCount(2)
+  await button(page, '提交').click()
+  await expect(page.getByText('提交成功')).toBeVisible()
+  await expect(page).toHaveURL(/user\/setting/)
+
+  await page.goto('/sandbox')
+  const pictures = page.locator('#feedback li').filter({ hasText: '希望有夜间模式' }).locator('img')
+  await expect(pictures).toHaveCount(2)
+  await expect(pictures.first()).toHaveJSProperty('naturalWidth', 88)
+})
+
+test('a push switched off stays off, and logging out leads home', async ({ page }) => {
+  await page.goto(settings)
+  await button(page, '推送设置').click()
+  const activities = page.getByRole('switch', { name: '活动优惠' })
+  await activities.click()
+  await expect(page.getByText('设置成功')).toBeVisible()
+  await page.reload()
+  await expect(activities).not.toBeChecked()
+
+  await page.goBack()
+  await button(page, '退出登录').click()
+  await button(page, '确认').click()
+  await expect(page).toHaveURL(/pages\/index\/index/)
+  expect(await page.evaluate(() => localStorage.getItem('myUserInfo'))).toBe('{}')
+})
