@@ -64,7 +64,9 @@ const style: CenterStyle = {}
 export const userCenter: Endpoints = {
   'GET /pym-marketing/api/transform/center_floor/list': (): MenuFloor[] => floors(),
 
-  'GET /pym-marketing/api/transform/center/floor/style/config/detail': (): { styleJson: string } => ({
+  'GET /pym-marketing/api/transform/center/floor/style/config/detail': (): {
+    styleJson: string
+  } => ({
     styleJson: JSON.stringify(style),
   }),
 }

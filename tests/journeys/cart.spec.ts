@@ -37,6 +37,9 @@ test('fill the cart, change it, settle it', async ({ page }) => {
   await button(page, '确定').tap()
   await expect(line(page, tote)).toContainText('出行大号')
 
+  await button(page, '专属商品').tap()
+  await expect(tick(page, '专属商品')).toBeInViewport()
+
   for (const title of [tote, hairTies, pearls, passport]) await tick(page, title).tap()
   await tick(page, '专属商品').tap()
   await expect(page.getByText('下单商品包含精选商品、专属商品时，请分开下单')).toHaveCount(2)

@@ -51,11 +51,12 @@ export const cartContent = defineComponent({
       pageOf(this)!.title = '购物车'
       this.choose([...this.selection, ...readIds(globalData.cartIds)])
       globalData.cartIds = ''
-      await this.loader().reload()
+      await this.loader()?.reload()
     },
 
+    /** Nothing when the user has left the cart. */
     loader() {
-      return this.$refs.loader as InstanceType<typeof DataLoader>
+      return this.$refs.loader as InstanceType<typeof DataLoader> | null
     },
 
     /** Gets nothing when a load begins. */

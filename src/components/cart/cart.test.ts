@@ -222,6 +222,9 @@ test('chosen lines are shared by a code', async () => {
 })
 
 test('a login given up leaves a calm cart', async () => {
+  vi.spyOn(console, 'error')
+    .mockImplementationOnce(() => {})
+    .mockImplementationOnce(() => {})
   logout()
   await relaunch(cart)
   await vi.waitFor(() => expect(topPage()!.route).toBe(loginPage.slice(1)))

@@ -46,7 +46,8 @@ export const cartQuantities = defineComponent({
       const nums = await write(wish)
       this.writing.delete(id)
       this.replace(line, { nums })
-      if (this.loader().loading) await this.loader().reload() // its answer may be older
+      const loader = this.loader()
+      if (loader?.loading) await loader.reload() // its answer may be older
     },
   },
 })
