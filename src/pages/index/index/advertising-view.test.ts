@@ -2,11 +2,11 @@ import { createApp } from 'vue'
 import type { App } from 'vue'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { isSplashOpen } from '@/kit/splash'
-import { selectStartPage } from '@/service/user/user'
+import { selectStartPage } from '@/service/user/user/campaigns'
 import { jump } from '@/utils/jump'
 import AdvertisingView from './advertising-view.vue'
 
-vi.mock('@/service/user/user')
+vi.mock('@/service/user/user/campaigns')
 vi.mock('@/utils/jump')
 
 const picture = { showUrl: '/a.jpg', type: 'image' as const }
