@@ -3,6 +3,7 @@ import vue from '@vitejs/plugin-vue'
 import { defineConfig } from 'vitest/config'
 import { firstScreen } from './build/first-screen.ts'
 import { icons } from './build/icons.ts'
+import { rpxUnit } from './build/rpx.ts'
 import { records } from './build/records.ts'
 import { splashFirst } from './build/splash-first.ts'
 import { startChunk } from './build/start-chunk.ts'
@@ -12,7 +13,7 @@ import { sandbox } from './sandbox/plugin.ts'
 const controls = /\/src\/(qov-ui|components\/(common|skeleton))\/|icon:/
 
 export default defineConfig({
-  plugins: [vue(), icons(), records(), firstScreen(), splashFirst(), sandbox()],
+  plugins: [vue(), icons(), rpxUnit(), records(), firstScreen(), splashFirst(), sandbox()],
   resolve: { alias: { '@': fileURLToPath(new URL('src', import.meta.url)) } },
   server: { port: Number(process.env.PORT) || 5173, strictPort: true },
   build: {

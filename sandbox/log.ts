@@ -1,7 +1,7 @@
 import { json } from './http.ts'
 import type { Answer, Request } from './http.ts'
 import { settings } from './settings.ts'
-import { now, part } from './world.ts'
+import { now, table } from './world.ts'
 import type { World } from './world.ts'
 import { md5 } from '../src/utils/md5.ts'
 
@@ -18,7 +18,7 @@ const kept = 300
 const paths = ['/page', '/event', '/jsError']
 
 /** The newest first. */
-export const logRecords = part('logRecords', (): LogRecord[] => [])
+export const logRecords = table('logRecords', (): LogRecord[] => [])
 
 export function answerLog(world: World, { path, headers, body }: Request): Answer {
   if (!paths.includes(path)) return json({ error: `没有日志类型 ${path}` }, { status: 404 })

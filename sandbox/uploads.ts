@@ -5,7 +5,7 @@ import type { IncomingMessage, ServerResponse } from 'node:http'
 import { dirname, join } from 'node:path'
 import { pipeline } from 'node:stream/promises'
 import { worldFolder } from './settings.ts'
-import { part } from './world.ts'
+import { table } from './world.ts'
 import type { Visit } from './world.ts'
 
 const folder = join(worldFolder, 'uploads')
@@ -14,7 +14,7 @@ const folder = join(worldFolder, 'uploads')
 const headLength = 16_384
 
 /** Paths that may still be written, by their tokens. */
-export const openUploads = part('openUploads', (): Record<string, string> => ({}))
+export const openUploads = table('openUploads', (): Record<string, string> => ({}))
 
 /** What users have sent, by the path in its address. */
 export function findUpload(path: string): string | undefined {

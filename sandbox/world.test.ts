@@ -2,10 +2,10 @@ import { mkdtempSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { afterEach, expect, it } from 'vitest'
-import { keepWorld, part } from './world.ts'
+import { keepWorld, table } from './world.ts'
 
 const folder = mkdtempSync(join(tmpdir(), 'sandbox-'))
-const notes = part('notes', () => ['sample'])
+const notes = table('notes', () => ['sample'])
 
 afterEach(() => rmSync(folder, { recursive: true }))
 

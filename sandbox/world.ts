@@ -8,11 +8,11 @@ export type World = Record<string, unknown>
  * A part lies in the file of its feature. It gets its samples when it is first asked for,
  * so a world from before the feature has them too.
  */
-export function part<Content>(name: string, samples: (world: World) => Content) {
+export function table<Content>(name: string, samples: (world: World) => Content) {
   return (world: World) => (world[name] ??= samples(world)) as Content
 }
 
-const clock = part('clock', () => ({ offset: 0 }))
+const clock = table('clock', () => ({ offset: 0 }))
 
 export const now = (world: World) => Date.now() + clock(world).offset
 

@@ -1,5 +1,5 @@
 import type { SaleStatus } from '@/service/product'
-import { now, part } from '../world.ts'
+import { now, table } from '../world.ts'
 import type { World } from '../world.ts'
 import { readSamples } from './samples.ts'
 import type { Sample } from './samples.ts'
@@ -16,7 +16,7 @@ const day = 24 * hour
 
 let samples: Sample[] | undefined
 
-const opening = part('shopOpening', () => ({ time: Date.now() }))
+const opening = table('shopOpening', () => ({ time: Date.now() }))
 
 /** The shop opens anew every day: a world of last month still has sales that begin and end. */
 function openShop(world: World): number {

@@ -3,7 +3,7 @@ import type { LoginAnswer } from '@/service/login'
 import type { UserInfo } from '@/service/user/app'
 import type { UserPoints } from '@/service/user/user'
 import { picture } from '../pictures.ts'
-import { now, part } from '../world.ts'
+import { now, table } from '../world.ts'
 import type { World } from '../world.ts'
 import { titlesOf } from './titles.ts'
 
@@ -26,7 +26,7 @@ export interface Account {
 
 const day = 86_400_000
 
-export const accounts = part('accounts', (world): Account[] => {
+export const accounts = table('accounts', (world): Account[] => {
   const daysAgo = (days: number) => now(world) - days * day
   const samples: Omit<Account, 'tokens'>[] = [
     {

@@ -2,7 +2,7 @@ import type { CartLineAnswer } from '@/service/cart'
 import { exchangeOf, reductionsOf } from '../catalogue/campaigns.ts'
 import { findProductOfSku, saleStatus } from '../catalogue/products.ts'
 import { specialTerms } from '../catalogue/rows.ts'
-import { part } from '../world.ts'
+import { table } from '../world.ts'
 import { accounts } from './accounts.ts'
 import { Refusal } from './call.ts'
 import type { Call } from './call.ts'
@@ -17,7 +17,7 @@ interface CartItem {
   sharers?: number[]
 }
 
-const cart = part('cart', () => {
+const cart = table('cart', () => {
   const items: CartItem[] = [
     { id: 1, uid: 6022, skuId: 100101, nums: 1 },
     { id: 2, uid: 6022, skuId: 131701, nums: 2 },

@@ -1,7 +1,7 @@
 import type { CouponInfo } from '@/service/coupon'
 import type { Product } from '../catalogue/products.ts'
 import { picture } from '../pictures.ts'
-import { part } from '../world.ts'
+import { table } from '../world.ts'
 import { Refusal } from './call.ts'
 import type { Call, Endpoints } from './call.ts'
 import { demandProduct } from './product-call.ts'
@@ -59,7 +59,7 @@ export const giftCouponsOf = (product: Product) =>
   couponsOf(product).filter(({ couponType }) => couponType === 2)
 
 /** The coupons that each user has received. */
-const receipts = part('couponReceipts', (): Record<number, number[]> => ({}))
+const receipts = table('couponReceipts', (): Record<number, number[]> => ({}))
 
 /** Everybody gets each coupon once. Answers how many are new. */
 function receive({ world, account }: Call<unknown>, ids: number[]): number {

@@ -1,10 +1,10 @@
-import { part } from '../world.ts'
+import { table } from '../world.ts'
 import { ownerOfCode } from './accounts.ts'
 import { Refusal } from './call.ts'
 import type { Call, Endpoints } from './call.ts'
 
 /** Who has changed a code already: it can be done once. */
-const changers = part('discountCodeChangers', (): number[] => [])
+const changers = table('discountCodeChangers', (): number[] => [])
 
 function demandOwner({ world, account }: Call<unknown>, code: string) {
   const owner = ownerOfCode(world, code)

@@ -1,6 +1,6 @@
-import type { FreePayChange, FreePayConfig } from '@/service/payment'
+import type { FreePayChange, FreePayConfig } from '@/service/pay'
 import { shopTime } from '../shop-time.ts'
-import { part } from '../world.ts'
+import { table } from '../world.ts'
 import { Refusal } from './call.ts'
 import type { Call, Endpoints } from './call.ts'
 import { demandPayPassword } from './pay-password.ts'
@@ -13,7 +13,7 @@ interface Terms {
 const day = 86_400_000
 
 /** By the id of the account. */
-const openTerms = part('freePay', (): Record<number, Terms> => ({}))
+const openTerms = table('freePay', (): Record<number, Terms> => ({}))
 
 export const freePay: Endpoints = {
   'GET /pym-pay-trade/api/auth/trade/order/free_pay_config_query'(

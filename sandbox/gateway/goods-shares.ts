@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto'
-import { part } from '../world.ts'
+import { table } from '../world.ts'
 import type { World } from '../world.ts'
 import { Refusal } from './call.ts'
 
@@ -15,7 +15,7 @@ interface GoodsShare {
   goods: Goods[]
 }
 
-const shares = part('goodsShares', (): GoodsShare[] => [])
+const shares = table('goodsShares', (): GoodsShare[] => [])
 
 /** Answers the code of the share; it has to fit into a mini-program code. */
 export function shareGoods(world: World, uid: number, goods: Goods[]): string {

@@ -1,12 +1,12 @@
 import type { GradeAlert } from '@/service/user/user'
-import { part } from '../world.ts'
+import { table } from '../world.ts'
 import type { Call, Endpoints } from './call.ts'
 
 interface GradeNotice extends GradeAlert {
   uid: number
 }
 
-const notices = part('gradeNotices', (): GradeNotice[] => [
+const notices = table('gradeNotices', (): GradeNotice[] => [
   { uid: 6022, id: 1, hasRead: false, oldGrade: 10, newGrade: 20 },
 ])
 

@@ -1,11 +1,11 @@
 import type { InteractiveMenu, InteractiveMenuGroup } from '@/service/home'
 import { customerServiceLink, pageLink, topicLink } from '../links.ts'
 import { picture } from '../pictures.ts'
-import { part } from '../world.ts'
+import { table } from '../world.ts'
 import type { Call, Endpoints } from './call.ts'
 
 /** The prompts that each user has followed. */
-const followed = part('followedPrompts', (): Record<number, number[]> => ({}))
+const followed = table('followedPrompts', (): Record<number, number[]> => ({}))
 
 /** Whoever isn't logged in shares one memory. */
 const promptsOf = ({ world, visitor }: Call<unknown>) => (followed(world)[visitor?.uid ?? 0] ??= [])

@@ -1,5 +1,5 @@
 import { randomInt } from 'node:crypto'
-import { now, part } from '../world.ts'
+import { now, table } from '../world.ts'
 import type { World } from '../world.ts'
 import { Refusal } from './call.ts'
 
@@ -28,7 +28,7 @@ const minute = 60_000
 const kept = 100
 
 /** The newest first. */
-export const messages = part('messages', (): Message[] => [])
+export const messages = table('messages', (): Message[] => [])
 
 const lastCode = (world: World, mobile: string, purpose: Purpose) =>
   messages(world).find((message) => message.mobile === mobile && message.purpose === purpose)

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import type { ShareCard } from '@/kit/host'
 import { picture } from '../pictures.ts'
-import { now, part } from '../world.ts'
+import { now, table } from '../world.ts'
 import type { World } from '../world.ts'
 import { Refusal } from './call.ts'
 
@@ -19,7 +19,7 @@ export interface SentCard extends ShareCard {
 
 const keptCards = 30
 
-export const messenger = part('messenger', () => ({
+export const messenger = table('messenger', () => ({
   isInstalled: true,
   users: [
     { openId: 'messenger-xiaoman', name: '小满', photo: picture('avatar-1.webp') },
@@ -42,7 +42,7 @@ export function redeemAuthorization(world: World, code: string): MessengerUser {
 }
 
 /** The newest first. */
-export const sentCards = part('sentCards', (): SentCard[] => [])
+export const sentCards = table('sentCards', (): SentCard[] => [])
 
 export function sendCard(world: World, card: ShareCard) {
   sentCards(world).unshift({ ...card, sentAt: now(world) })

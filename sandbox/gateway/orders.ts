@@ -1,6 +1,6 @@
 import type { PageResult } from '@/framework/page-result'
 import type { OrderAnswer, OrderCounts } from '@/service/order'
-import { part } from '../world.ts'
+import { table } from '../world.ts'
 import type { World } from '../world.ts'
 import type { Call, Endpoints } from './call.ts'
 import { describeLine, sampleOrders } from './order-samples.ts'
@@ -26,7 +26,7 @@ const names: Record<number, string> = {
 }
 
 /** Of each user, with the samples from the first look on. */
-const orders = part('orders', (): Record<number, StoredOrder[]> => ({}))
+const orders = table('orders', (): Record<number, StoredOrder[]> => ({}))
 
 function ordersOf({ world, account, now }: Call<unknown>): StoredOrder[] {
   const own = (orders(world)[account.uid] ??= sampleOrders(account.uid, now))

@@ -1,13 +1,13 @@
 import { randomUUID } from 'node:crypto'
 import type { PhoneCheck } from '@/service/user/user'
-import { part } from '../world.ts'
+import { table } from '../world.ts'
 import { accountOfPhone } from './accounts.ts'
 import { Refusal } from './call.ts'
 import type { Call, Endpoints } from './call.ts'
 import { redeemCode, sendCode } from './messages.ts'
 
 /** Who has proved the old phone, by the token that says so. */
-const provers = part('phoneProvers', (): Record<string, number> => ({}))
+const provers = table('phoneProvers', (): Record<string, number> => ({}))
 
 function demandProof({ world, account, fields }: Call<{ token: string }>) {
   if (provers(world)[fields.token] !== account.uid) throw new Refusal('请先验证原手机号')

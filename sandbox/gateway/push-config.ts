@@ -1,5 +1,5 @@
 import type { PushGroup, PushSwitch } from '@/service/customer-service'
-import { part } from '../world.ts'
+import { table } from '../world.ts'
 import { Refusal } from './call.ts'
 import type { Call, Endpoints } from './call.ts'
 
@@ -10,7 +10,7 @@ const switches: Omit<PushSwitch, 'configEnable'>[] = [
 ]
 
 /** What each user has switched off. */
-const silenced = part('silencedPushes', (): Record<number, string[]> => ({}))
+const silenced = table('silencedPushes', (): Record<number, string[]> => ({}))
 
 export const pushConfig: Endpoints = {
   'POST /pym-user/api/auth/user/push_config/get'({ world, account }: Call): PushGroup[] {

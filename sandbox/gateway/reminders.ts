@@ -1,8 +1,8 @@
-import { part } from '../world.ts'
+import { table } from '../world.ts'
 import type { Call } from './call.ts'
 
 /** The goods whose start each user wants to be reminded of. */
-const reminders = part('reminders', (): Record<number, number[]> => ({}))
+const reminders = table('reminders', (): Record<number, number[]> => ({}))
 
 export function addReminder({ world, account }: Call<unknown>, goodsId: number) {
   const goods = (reminders(world)[account.uid] ??= [])

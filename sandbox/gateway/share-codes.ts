@@ -2,11 +2,11 @@ import { createHash } from 'node:crypto'
 import { correction, generate } from 'lean-qr'
 import { toPngDataURL } from 'lean-qr/extras/node_export'
 import { settings } from '../settings.ts'
-import { part } from '../world.ts'
+import { table } from '../world.ts'
 import type { Endpoints } from './call.ts'
 
 /** Pages of the app, by the code that stands for them in a short link. */
-export const shortLinks = part('shortLinks', (): Record<string, string> => ({}))
+export const shortLinks = table('shortLinks', (): Record<string, string> => ({}))
 
 export const shareCodes: Endpoints = {
   'GET /wechat-central/api/auth/wx/get_wx_qr_code': ({

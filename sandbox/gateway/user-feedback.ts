@@ -1,5 +1,5 @@
 import type { Feedback } from '@/service/user/user'
-import { part } from '../world.ts'
+import { table } from '../world.ts'
 import type { Call, Endpoints } from './call.ts'
 
 interface KeptFeedback extends Feedback {
@@ -8,7 +8,7 @@ interface KeptFeedback extends Feedback {
 }
 
 /** Newest first. */
-export const feedbackOfUsers = part('userFeedback', (): KeptFeedback[] => [])
+export const feedbackOfUsers = table('userFeedback', (): KeptFeedback[] => [])
 
 export const userFeedback: Endpoints = {
   'POST /pym-common/api/auth/feedback'({ fields, world, account, now }: Call<Feedback>): null {

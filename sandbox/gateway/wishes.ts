@@ -1,10 +1,10 @@
-import { part } from '../world.ts'
+import { table } from '../world.ts'
 import type { Call, Endpoints } from './call.ts'
 import { demandProduct } from './product-call.ts'
 import type { ProductCall } from './product-call.ts'
 
 /** The goods that each user wishes for. */
-const wishes = part('wishes', (): Record<number, number[]> => ({}))
+const wishes = table('wishes', (): Record<number, number[]> => ({}))
 
 export const isWished = ({ world, visitor }: Call<unknown>, goodsId: number): number =>
   Number(!!visitor && !!wishes(world)[visitor.uid]?.includes(goodsId))

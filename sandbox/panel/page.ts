@@ -1,11 +1,12 @@
 import { readFile } from 'node:fs/promises'
 import { join } from 'node:path'
+import { expandRpx } from '../../build/rpx.ts'
 import { html, Html } from '../html.ts'
 import type { Answer } from '../http.ts'
 import { sections } from './sections.ts'
 
 const readStyle = async (path: string) =>
-  new Html(await readFile(join(import.meta.dirname, path), 'utf8'))
+  new Html(expandRpx(await readFile(join(import.meta.dirname, path), 'utf8')))
 
 export async function showPage(): Promise<Answer> {
   const page = html`<!doctype html>

@@ -1,6 +1,6 @@
 import { authorize, messenger, sendCard } from '../gateway/messenger.ts'
 import { html } from '../html.ts'
-import { part } from '../world.ts'
+import { table } from '../world.ts'
 import type { Section } from './section.ts'
 
 /** What the user of the phone allows to the app. */
@@ -10,7 +10,7 @@ export interface Permissions {
   album: boolean
 }
 
-const permissions = part('permissions', (): Permissions => ({
+const permissions = table('permissions', (): Permissions => ({
   notifications: false,
   camera: true,
   album: true,

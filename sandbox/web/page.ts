@@ -1,9 +1,11 @@
 import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
+import { expandRpx } from '../../build/rpx.ts'
 import { html, Html } from '../html.ts'
 import type { Answer } from '../http.ts'
 
-const readStyle = (path: string) => new Html(readFileSync(join(import.meta.dirname, path), 'utf8'))
+const readStyle = (path: string) =>
+  new Html(expandRpx(readFileSync(join(import.meta.dirname, path), 'utf8')))
 
 export function webPage(title: string, content: Html): Answer {
   const page = html`<!doctype html>

@@ -2,6 +2,12 @@ import { reactive, readonly } from 'vue'
 import { bus } from '@/kit/bus'
 import type { UserInfo } from '@/service/user/app'
 
+declare module '@/kit/bus' {
+  interface BusEvents {
+    'user-id-change': [uid: number | undefined]
+  }
+}
+
 /** The shop as titles and shares show it. */
 export interface ChannelInfo {
   id: string

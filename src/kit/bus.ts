@@ -1,19 +1,29 @@
-type Listener = (...values: never[]) => void
+/**
+ * Every event's name with its arguments. A feature adds its own events next to its code:
+ * `declare module '@/kit/bus' { interface BusEvents { remind: [goodsId: number] } }`
+ */
+export interface BusEvents {}
 
-const listeners = new Map<string, Listener[]>()
+export type BusEvent = keyof BusEvents
+
+type Listener<Event extends BusEvent> = (...values: BusEvents[Event]) => unknown
+
+const listeners = new Map<BusEvent, unknown[]>()
+
+const listenersOf = <Event extends BusEvent>(event: Event) =>
+  (listeners.get(event) ?? []) as Listener<Event>[]
 
 export const bus = {
-  on(event: string, listener: Listener) {
-    listeners.set(event, [...(listeners.get(event) ?? []), listener])
+  on<Event extends BusEvent>(event: Event, listener: Listener<Event>) {
+    listeners.set(event, [...listenersOf(event), listener])
   },
 
-  off(event: string, listener: Listener) {
-    const rest = (listeners.get(event) ?? []).filter((known) => known !== listener)
-    if (rest.length) listeners.set(event, rest)
-    else listeners.delete(event)
+  off<Event extends BusEvent>(event: Event, listener: Listener<Event>) {
+    const rest = listenersOf(event).filter((known) => known !== listener)
+    listeners.set(event, rest)
   },
 
-  emit(event: string, ...values: unknown[]) {
-    for (const listener of listeners.get(event) ?? []) listener(...(values as never[]))
+  emit<Event extends BusEvent>(event: Event, ...values: BusEvents[Event]) {
+    for (const listener of listenersOf(event)) listener(...values)
   },
 }

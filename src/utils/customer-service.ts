@@ -2,6 +2,13 @@ import type { App } from 'vue'
 import { currentConfig } from './common'
 import { jump } from './jump'
 
+declare module '@/kit/bus' {
+  interface BusEvents {
+    /** Asks the customer-service module for the number of unread messages. */
+    'qiyukf-get-unread': []
+  }
+}
+
 declare module 'vue' {
   interface ComponentCustomProperties {
     $cs: typeof $cs

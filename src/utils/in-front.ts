@@ -1,6 +1,12 @@
-import { pageOf } from '@/kit/pages/own-page'
-import type { Standing } from '@/kit/pages/own-page'
+import { pageOf, usePage } from '@/kit/pages/own-page'
+import type { PageChild } from '@/kit/pages/own-page'
 import { topPage } from '@/kit/pages/stack'
 
-/** Whoever has waited asks this before moving the user on, who may have left by now. */
-export const isInFront = (view: Standing) => pageOf(view) === topPage()
+/** Check this after an `await` and before navigating: the user may have left the page meanwhile. */
+export const isInFront = (component: PageChild) => pageOf(component) === topPage()
+
+/** `isInFront` for `use…` functions, which have no `this`. */
+export function useIsInFront() {
+  const page = usePage()
+  return () => page === topPage()
+}

@@ -1,6 +1,12 @@
 import { bus } from '@/kit/bus'
 import { interceptOpening } from '@/kit/pages/stack'
 
+declare module '@/kit/bus' {
+  interface BusEvents {
+    'interceptor-navigateTo': [url: string]
+  }
+}
+
 const retired = 'sp-user/healthy'
 const home = 'pages/index/index'
 

@@ -3,7 +3,7 @@ import { showModal } from '@/kit/feedback'
 import { changeNum } from '@/service/cart'
 import type { CartLine } from '@/service/cart'
 import { cartPromotionGoods } from '@/service/product'
-import { latestWish } from '@/utils/latest-wish'
+import { writeQueue } from '@/utils/write-queue'
 import { missesExchange } from './amounts'
 import { cartContent } from './cart-content'
 import { hasPicks } from './selection'
@@ -40,7 +40,7 @@ export const cartQuantities = defineComponent({
     /** Shows the wish at once, and in the end what the back end holds. */
     async write(line: CartLine, wish: number) {
       const { id } = line
-      const write = this.writing.get(id) ?? latestWish(line.nums, (nums) => changeNum(id, nums))
+      const write = this.writing.get(id) ?? writeQueue(line.nums, (nums) => changeNum(id, nums))
       this.writing.set(id, write)
       this.replace(line, { nums: wish })
       const nums = await write(wish)

@@ -1,6 +1,6 @@
 import { h, render } from 'vue'
 import { pageOf } from '@/kit/pages/own-page'
-import type { Standing } from '@/kit/pages/own-page'
+import type { PageChild } from '@/kit/pages/own-page'
 import { topPage } from '@/kit/pages/stack'
 import type { CartAddition } from '@/service/cart'
 import type { ProductDetail } from '@/service/product'
@@ -12,7 +12,7 @@ let dispose = () => {}
  * is needed; not any more, when the user has left the page of the card.
  */
 export async function openPurchase(
-  card: Standing,
+  card: PageChild,
   product: ProductDetail,
   onAddPro?: (addition: CartAddition) => void,
 ) {

@@ -3,6 +3,13 @@ import { globalData } from '@/framework/app'
 import type { CouponInfo } from '@/service/coupon'
 import type { ExchangePurchase, FullReduction, PromotionPick, SaleStatus } from '@/service/product'
 
+declare module '@/kit/bus' {
+  interface BusEvents {
+    /** The number of lines in the cart, for the badges that show it. */
+    cartNumsChange: [count: number | null]
+  }
+}
+
 export interface CartGroup<Line = CartLine> {
   /** The name of the group. */
   classification: string

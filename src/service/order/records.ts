@@ -1,3 +1,9 @@
+declare module '@/kit/bus' {
+  interface BusEvents {
+    /** An order has changed. `source` names the sender, so that it can skip its own event. */
+    'event-order-update': [order?: { saleNo?: string; orderNo?: string }, source?: string]
+  }
+}
 export interface OrderLineAnswer {
   productId: number
   skuId: number

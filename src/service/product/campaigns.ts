@@ -1,6 +1,13 @@
 import { service } from '@/framework'
 import type { ProductId } from './records'
 
+declare module '@/kit/bus' {
+  interface BusEvents {
+    /** The user has set a reminder for the start of this product's sale. */
+    remind: [goodsId: number | string]
+  }
+}
+
 /** Buy for an amount, and take other goods along at a lower price. */
 export interface ExchangePurchase {
   id: number

@@ -7,6 +7,12 @@ import { showModal } from '@/kit/feedback'
 import { push } from '@/kit/pages/stack'
 import { storage } from '@/kit/storage'
 
+declare module '@/kit/bus' {
+  interface BusEvents {
+    login: []
+  }
+}
+
 /** Without a `token` nobody is logged in, and the record is empty. */
 export interface UserInfo {
   token?: string

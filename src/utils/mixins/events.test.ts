@@ -3,6 +3,13 @@ import { expect, test, vi } from 'vitest'
 import { bus } from '@/kit/bus'
 import { installEvents } from './events'
 
+declare module '@/kit/bus' {
+  interface BusEvents {
+    'order-update': unknown[]
+    broken: []
+  }
+}
+
 test('a component hears its events from mounting to its end, and its errors reach the app', () => {
   const heard: unknown[] = []
   const app = createApp(

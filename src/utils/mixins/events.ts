@@ -1,11 +1,14 @@
 import { callWithAsyncErrorHandling, ErrorCodes, onBeforeUnmount, onMounted } from 'vue'
 import type { App, ComponentPublicInstance } from 'vue'
 import { bus } from '@/kit/bus'
+import type { BusEvent } from '@/kit/bus'
+
+type EventHandlers = { [Event in BusEvent]?: string }
 
 declare module 'vue' {
   interface ComponentCustomOptions {
-    /** Bus events, each with the method that hears it while the component is mounted. */
-    events?: Record<string, string>
+    /** Bus events, each with the name of the method that handles it while the component is mounted. */
+    events?: EventHandlers
   }
 }
 
@@ -17,13 +20,13 @@ export function installEvents(app: App) {
   })
 }
 
-function subscribe(component: ComponentPublicInstance, events: Record<string, string>) {
+function subscribe(component: ComponentPublicInstance, events: EventHandlers) {
   const listeners = Object.entries(events).map(([event, method]) => {
     const listener = (...values: unknown[]) => {
       const handler = (component as unknown as Record<string, () => unknown>)[method]!
       callWithAsyncErrorHandling(handler, component.$, ErrorCodes.COMPONENT_EVENT_HANDLER, values)
     }
-    return [event, listener] as const
+    return [event as BusEvent, listener] as const
   })
   onMounted(() => listeners.forEach(([event, listener]) => bus.on(event, listener)), component.$)
   onBeforeUnmount(

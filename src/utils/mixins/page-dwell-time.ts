@@ -2,6 +2,12 @@ import { defineComponent } from 'vue'
 import { bus } from '@/kit/bus'
 import { storage } from '@/kit/storage'
 
+declare module '@/kit/bus' {
+  interface BusEvents {
+    appBackgroundChange: [state: { inBackground: boolean }]
+  }
+}
+
 const backgroundKey = 'appBackgroundTime'
 
 /**

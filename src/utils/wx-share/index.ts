@@ -10,6 +10,13 @@ import { forgetShareData, readShareData } from './share-data'
 import type { ShareData } from './share-data'
 import { applyTemplate, changeAuthor } from './template'
 
+declare module '@/kit/bus' {
+  interface BusEvents {
+    /** The user has chosen or edited a share template. */
+    'user-custom-share-change': []
+  }
+}
+
 export type { ShareData } from './share-data'
 
 type Operations = typeof operations

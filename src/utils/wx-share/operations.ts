@@ -3,7 +3,7 @@ import { store } from '@/framework/store'
 import { $formatShareImg } from '@/framework/utils/common'
 import { shareMiniProgram, shareWebPage } from '@/kit/messenger'
 import { pageOf } from '@/kit/pages/own-page'
-import type { Standing } from '@/kit/pages/own-page'
+import type { PageChild } from '@/kit/pages/own-page'
 import { topPage } from '@/kit/pages/stack'
 import { miniProgramType } from '../common'
 import { home, readShareData, setShareData } from './share-data'
@@ -24,7 +24,7 @@ interface MiniShare {
 }
 
 /** A template may hand the bare operation to a button: then nobody tells whose page is meant. */
-type Caller = Standing | undefined
+type Caller = PageChild | undefined
 
 const shareDataAround = (caller: Caller) => readShareData(pageOf(caller) ?? topPage()!)
 

@@ -7,6 +7,13 @@ import { storage } from '@/kit/storage'
 import { quietFailure } from '../../hooks'
 import { $toast } from './feedback'
 
+declare module '@/kit/bus' {
+  interface BusEvents {
+    /** The phone is about to ask for a permission, which the page should explain. */
+    toastHeadTips: []
+  }
+}
+
 const noPermission = [2, 12]
 
 /** Resolves with where the picture is now. */

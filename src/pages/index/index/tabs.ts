@@ -8,6 +8,12 @@ import IconBagFill from 'icon:shopping-bag-fill'
 import IconUser from 'icon:user'
 import IconUserFill from 'icon:user-fill'
 
+declare module '@/kit/bus' {
+  interface BusEvents {
+    onHomePageShow: []
+  }
+}
+
 interface Tab {
   key: string
   label: string

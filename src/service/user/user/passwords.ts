@@ -1,5 +1,12 @@
 import { service } from '@/framework'
 
+declare module '@/kit/bus' {
+  interface BusEvents {
+    /** The user has set a first pay password. */
+    updatePassword: []
+  }
+}
+
 /** 0 when the user has no pay password. */
 export const getPassword = () =>
   service.get<number>({ url: '/pym-pay-account/api/auth/account/query/get/pay_password' })

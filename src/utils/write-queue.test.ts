@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { latestWish } from './latest-wish'
+import { writeQueue } from './write-queue'
 
 interface Write {
   value: number
@@ -12,7 +12,7 @@ const settled = () => new Promise((resolve) => setTimeout(resolve))
 /** Wishes for 2, and for the others while it is on its way; `refused` are those that fail. */
 async function run(others: number[], refused: number[]) {
   const writes: Write[] = []
-  const wish = latestWish(
+  const wish = writeQueue(
     1,
     (value) =>
       new Promise<void>((answer, refuse) => writes.push({ value, answer, refuse: () => refuse() })),
@@ -43,7 +43,7 @@ test.each([
 
 test('a wish after the end is written anew', async () => {
   const written: number[] = []
-  const wish = latestWish(1, async (value) => written.push(value))
+  const wish = writeQueue(1, async (value) => written.push(value))
   expect([await wish(2), await wish(2), await wish(1)]).toEqual([2, 2, 1])
   expect(written).toEqual([2, 1])
 })

@@ -1,0 +1,43 @@
+import { onScopeDispose } from 'vue'
+
+export const sleep = (milliseconds: number) =>
+  new Promise<void>((resolve) => setTimeout(resolve, milliseconds))
+
+export interface Timer {
+  after(milliseconds: number, callback: () => unknown): void
+  every(milliseconds: number, callback: () => unknown): void
+  stop(): void
+}
+
+/**
+ * One timer that ends with its component. Starting it again replaces what was pending, and a start
+ * after the component has gone (from a late answer, say) does nothing.
+ */
+export function useTimer(): Timer {
+  let id: ReturnType<typeof setTimeout> | undefined
+  let disposed = false
+  let clear: (id?: ReturnType<typeof setTimeout>) => void = () => {}
+
+  const stop = () => clear(id)
+
+  onScopeDispose(() => {
+    disposed = true
+    stop()
+  })
+
+  return {
+    after(milliseconds, callback) {
+      stop()
+      if (disposed) return
+      id = setTimeout(callback, milliseconds)
+      clear = clearTimeout
+    },
+    every(milliseconds, callback) {
+      stop()
+      if (disposed) return
+      id = setInterval(callback, milliseconds)
+      clear = clearInterval
+    },
+    stop,
+  }
+}
