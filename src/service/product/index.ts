@@ -1,4 +1,5 @@
 export * from './campaigns'
+export * from './codes'
 export * from './detail'
 export * from './group-buy'
 export * from './group-relay'

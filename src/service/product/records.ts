@@ -1,8 +1,9 @@
+import type { SALE_STATUS } from './codes'
+
 /** Ids come as numbers from the back end and as text from the query of a page. */
 export type ProductId = number | string
 
-/** 10 off sale, 20 not yet on sale, 30 on sale. */
-export type SaleStatus = 10 | 20 | 30
+export type SaleStatus = (typeof SALE_STATUS)[keyof typeof SALE_STATUS]
 
 /** From the cheapest to the dearest SKU, in yuan. */
 export interface PriceRange {
