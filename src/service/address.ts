@@ -15,14 +15,15 @@ export interface AreaSelection {
 
 let areas: Promise<AreaNode[] | undefined> | undefined
 
+export const requestAreas = (level: number) =>
+  service.postForm<AreaNode[]>({
+    url: '/pym-common/api/address/city',
+    data: { level },
+    loadingText: '加载中...',
+  })
+
 /** The whole country, asked for once. After a failure, of which the user knows, there is nothing. */
 export function getAreaByLevel(level = 3): Promise<AreaNode[] | undefined> {
-  areas ??= service
-    .postForm<AreaNode[]>({
-      url: '/pym-common/api/address/city',
-      data: { level },
-      loadingText: '加载中...',
-    })
-    .catch(() => (areas = undefined))
+  areas ??= requestAreas(level).catch(() => (areas = undefined))
   return areas
 }

@@ -54,14 +54,17 @@ export interface CouponInfo {
   disabled?: boolean
 }
 
+export const requestProductCoupons = (goodsId: ProductId) =>
+  service.get<CouponInfo[] | null>({
+    url: '/pym-marketing/api/transform/seckill_goods/coupon_list',
+    data: { goodsId },
+    isToastError: false,
+  })
+
 /** No product page may fail for want of its coupons. */
 export const getCouponListByProduct = async (goodsId: ProductId): Promise<CouponInfo[]> => {
   try {
-    const coupons = await service.get<CouponInfo[] | null>({
-      url: '/pym-marketing/api/transform/seckill_goods/coupon_list',
-      data: { goodsId },
-      isToastError: false,
-    })
+    const coupons = await requestProductCoupons(goodsId)
     return coupons ?? []
   } catch {
     return []

@@ -17,29 +17,30 @@ async function keepUser(request: Promise<LoginAnswer>): Promise<LoginAnswer> {
   return user
 }
 
-export const wxoAuthLogin = (code: string) =>
-  keepUser(
-    service.postJson<LoginAnswer>({
-      url: '/pym-user/api/login/wechat',
-      data: { code, appid: config.wxAppId },
-      loadingText: '登录中',
-      isLogin: true,
-    }),
-  )
+export const requestWechatLogin = (code: string) =>
+  service.postJson<LoginAnswer>({
+    url: '/pym-user/api/login/wechat',
+    data: { code, appid: config.wxAppId },
+    loadingText: '登录中',
+    isLogin: true,
+  })
+
+export const wxoAuthLogin = (code: string) => keepUser(requestWechatLogin(code))
+
+export const requestPasswordLogin = (data: { mobile: string; password: string }) =>
+  service.postJson<LoginAnswer>({
+    url: '/pym-user/api/login/password',
+    data,
+    isLogin: true,
+  })
 
 export const loginPwd = (data: { mobile: string; password: string }) =>
-  keepUser(
-    service.postJson<LoginAnswer>({
-      url: '/pym-user/api/login/password',
-      data,
-      isLogin: true,
-    }),
-  )
+  keepUser(requestPasswordLogin(data))
 
-export const telLogin = (data: { mobile: string; code: string }) =>
-  keepUser(
-    service.postJson<LoginAnswer>({ url: '/pym-user/api/login/mobile', data, isLogin: true }),
-  )
+export const requestSmsLogin = (data: { mobile: string; code: string }) =>
+  service.postJson<LoginAnswer>({ url: '/pym-user/api/login/mobile', data, isLogin: true })
+
+export const telLogin = (data: { mobile: string; code: string }) => keepUser(requestSmsLogin(data))
 
 export const sendCode = (mobile: string) =>
   service.postForm<null>({ url: '/pym-user/api/login/send_sms_code', data: { mobile } })

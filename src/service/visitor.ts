@@ -6,7 +6,7 @@ const leastGap = 180_000
 
 let reporting = false
 
-const report = (data?: { visitTime: number }) =>
+export const requestVisitReport = (data?: { visitTime: number }) =>
   service.postForm<unknown>({
     url: '/pym-user/api/auth/user/visitor/report',
     data,
@@ -20,7 +20,7 @@ export async function reportHome(): Promise<void> {
   if (reporting || (last && now - Number(last) < leastGap)) return
   reporting = true
   try {
-    await report()
+    await requestVisitReport()
     storage.set(reportKey, String(now))
   } catch (failure) {
     console.info('the visit was not reported', failure)
@@ -31,5 +31,7 @@ export async function reportHome(): Promise<void> {
 
 /** The time is in whole seconds. */
 export async function reportHomeTime(data: { visitTime: number }): Promise<void> {
-  await report(data).catch((failure) => console.info('the stay was not reported', failure))
+  await requestVisitReport(data).catch((failure) =>
+    console.info('the stay was not reported', failure),
+  )
 }

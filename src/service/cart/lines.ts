@@ -90,10 +90,13 @@ const completeLine = (line: CartLineAnswer): CartLine => ({
   skuName: line.skuPropertiesName,
 })
 
-export async function getCartList(): Promise<CartGroup[]> {
-  const groups = await service.postForm<CartGroup<CartLineAnswer>[] | null>({
+export const requestCartList = () =>
+  service.postForm<CartGroup<CartLineAnswer>[] | null>({
     url: '/pym-marketing/api/auth/shopping_cart/list/v2',
   })
+
+export async function getCartList(): Promise<CartGroup[]> {
+  const groups = await requestCartList()
   return (groups ?? []).map((group) => ({
     ...group,
     cartDetailList: group.cartDetailList.map(completeLine),

@@ -82,10 +82,13 @@ const completeBanner = (banner: BannerAnswer): HomeBanner => ({
   image: banner.backImg,
 })
 
-export async function getConfig(): Promise<HomeConfig> {
-  const answer = await service.get<HomeConfigAnswer>({
+export const requestHomeConfig = () =>
+  service.get<HomeConfigAnswer>({
     url: '/pym-marketing/api/transform/home/v2/config',
   })
+
+export async function getConfig(): Promise<HomeConfig> {
+  const answer = await requestHomeConfig()
   const channels = answer.channelConfigs?.map(readChannel)
   return {
     ...answer,
@@ -113,9 +116,12 @@ function readChannel({ bgUrl, bgContent }: ChannelConfig): ReadChannel {
 const isDrawn = (channel: ReadChannel): channel is HomeChannel =>
   !!channel.height && !!channel.location
 
-export async function getBannerList(): Promise<HomeBanner[]> {
-  const banners = await service.get<BannerAnswer[] | null>({
+export const requestBannerList = () =>
+  service.get<BannerAnswer[] | null>({
     url: '/pym-marketing/api/transform/home/user/banner/list',
   })
+
+export async function getBannerList(): Promise<HomeBanner[]> {
+  const banners = await requestBannerList()
   return banners?.map(completeBanner) ?? []
 }

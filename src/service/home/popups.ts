@@ -40,17 +40,20 @@ function readRecords(uid: number): PopupRecord[] | undefined {
   return text ? JSON.parse(text) : undefined
 }
 
+export const requestPopups = (type: 0 | 1, mainOrderNo?: string) =>
+  service.postForm<HomePopup[] | null>({
+    url: '/pym-moments/api/auth/pop/get',
+    data: { terminal: 'QOV', type, mainOrderNo },
+    isToastError: false,
+  })
+
 /** The popup that is due: type 0 on the home page, 1 after the payment of an order. */
 export async function getPopup(
   uid: number,
   type: 0 | 1,
   mainOrderNo?: string,
 ): Promise<HomePopup | undefined> {
-  const answer = await service.postForm<HomePopup[] | null>({
-    url: '/pym-moments/api/auth/pop/get',
-    data: { terminal: 'QOV', type, mainOrderNo },
-    isToastError: false,
-  })
+  const answer = await requestPopups(type, mainOrderNo)
   served = answer ?? []
   if (!served.length) storage.remove(keyOf(uid))
   const records = readRecords(uid) ?? []

@@ -16,6 +16,12 @@ const completeLine = (line: OrderLineAnswer): OrderLine => ({
   price: line.productOrgAmt / line.qty,
 })
 
+export const requestOrderList = (pk: string | number, kw: string, sc: string | number) =>
+  service.get<PageResult<OrderAnswer>>({
+    url: '/pym-order-app/api/auth/order/query',
+    data: { pk, kw, sc },
+  })
+
 /** Without a state: the orders of all states. */
 export async function getOrderList(
   pk: string | number = '',
@@ -23,18 +29,18 @@ export async function getOrderList(
   kw = '',
 ): Promise<PageResult<OrderDetail>> {
   const sc = state === undefined ? '' : (joinedStates[state] ?? state)
-  const page = await service.get<PageResult<OrderAnswer>>({
-    url: '/pym-order-app/api/auth/order/query',
-    data: { pk, kw, sc },
-  })
+  const page = await requestOrderList(pk, kw, sc)
   const list = page.list.map((order) => ({ ...order, products: order.products.map(completeLine) }))
   return { ...page, list }
 }
 
-export async function getOrderCounts(): Promise<OrderCounts | null> {
-  const counts = await service.get<OrderCounts | null>({
+export const requestOrderCounts = () =>
+  service.get<OrderCounts | null>({
     url: '/pym-order-app/api/auth/order/count',
   })
+
+export async function getOrderCounts(): Promise<OrderCounts | null> {
+  const counts = await requestOrderCounts()
   if (!counts || !Object.keys(counts).length) return counts
   const countOf = (state: number) => counts[state]?.count ?? 0
   const count = countOf(STATE_WAIT_SEND) + countOf(STATE_WAIT_PREPARE)

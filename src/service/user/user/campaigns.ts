@@ -22,10 +22,13 @@ export const getLotteryList = () =>
     url: '/pym-moments/api/auth/lottery/in_progress',
   })
 
-export async function selectStartPage(terminal: string): Promise<StartPage> {
-  const answer = await service.get<Omit<StartPage, 'type'> | null>({
+export const requestStartPage = (terminal: string) =>
+  service.get<Omit<StartPage, 'type'> | null>({
     url: '/pym-common/api/terminal/app_start_page',
     data: { terminal },
   })
+
+export async function selectStartPage(terminal: string): Promise<StartPage> {
+  const answer = await requestStartPage(terminal)
   return { ...answer, type: common.$isVideo(answer?.showUrl) ? 'video' : 'image' }
 }

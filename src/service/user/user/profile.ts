@@ -25,11 +25,14 @@ export interface Feedback {
   image: string
 }
 
+export const requestUserInfo = () =>
+  service.postForm<UserInfo>({ url: '/pym-user/api/auth/user/userinfo' })
+
 /** The fresh profile over the known user. An answer for somebody who has left changes nothing. */
 export async function getUserInfo(): Promise<UserInfo> {
   const isNewest = newestRun(store, 'profile')
   const { token } = await loginForRequest()
-  const answer = await service.postForm<UserInfo>({ url: '/pym-user/api/auth/user/userinfo' })
+  const answer = await requestUserInfo()
   const known = store.user.myUserInfo ?? {}
   if (known.token !== token || !isNewest()) return known
   const user = { ...known, frameImage: undefined, address: undefined, ...answer }
@@ -43,8 +46,11 @@ async function refreshAfter<Answer>(change: Promise<Answer>): Promise<Answer> {
   return answer
 }
 
+export const requestUserUpdate = (data: { userName: string; userPhoto: string }) =>
+  service.postJson<unknown>({ url: '/pym-user/api/auth/user/update_userinfo', data })
+
 export const updateUser = (data: { userName: string; userPhoto: string }) =>
-  refreshAfter(service.postJson<unknown>({ url: '/pym-user/api/auth/user/update_userinfo', data }))
+  refreshAfter(requestUserUpdate(data))
 
 export const getTitleList = () =>
   service.postForm<UserTitle[]>({ url: '/pym-user/api/auth/user/titleList' })

@@ -22,12 +22,15 @@ export interface ShareSettingDetail extends ShareSetting {
   limitContentSize: number
 }
 
-/** A quiet call that fails resolves with nothing. */
-export async function getShareSetting(quiet = true): Promise<ShareSettingDetail | undefined> {
-  const request = service.get<ShareSettingDetail>({
+export const requestShareSetting = (quiet: boolean) =>
+  service.get<ShareSettingDetail>({
     url: '/pym-user/api/auth/user/share/config/detail',
     isToastError: !quiet,
   })
+
+/** A quiet call that fails resolves with nothing. */
+export async function getShareSetting(quiet = true): Promise<ShareSettingDetail | undefined> {
+  const request = requestShareSetting(quiet)
   return quiet ? request.catch(() => undefined) : request
 }
 
