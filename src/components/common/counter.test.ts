@@ -4,7 +4,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { installFramework } from '@/framework/install'
 import { Page } from '@/kit/pages/page'
 import { requestHooks } from '@/utils/init-hooks'
-import type { Period } from './count-down'
+import type { Period } from './use-count-down'
 import Counter from './counter.vue'
 
 const now = Date.UTC(2024, 4, 6, 12)

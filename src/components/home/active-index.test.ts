@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { showControl } from '@/components/common/test-control'
-import { $getTimeGaps } from '@/framework/utils/common'
 import type { SeckillTag } from '@/service/home'
+import { serverClock } from '@/utils/server-time'
 import ActiveIndex from './active-index.vue'
 import { defaultStyle } from './home-style'
 
@@ -17,10 +17,10 @@ const show = (count: number) =>
   showControl(ActiveIndex, {
     events: ['chose'],
     props: { tags: tags.slice(0, count), currentTagIdx: 1, homeStyle: defaultStyle },
-    helpers: { $serverTime: Date.parse('2030-05-01T07:00:00+08:00'), $getTimeGaps },
   })
 
 test('a single slot counts down in place of a choice', () => {
+  serverClock.time = Date.parse('2030-05-01T07:00:00+08:00')
   const { root, texts } = show(1)
   expect(texts()).toEqual([])
   expect(root.textContent.replace(/\s/g, '')).toBe('08:00距开始01:00:00')

@@ -1,6 +1,7 @@
 import { nextTick } from 'vue'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { showControl } from '@/components/common/test-control'
+import { feedback } from '@/kit/feedback'
 import * as service from '@/service/user/user'
 import BindPhone from './bind-phone.vue'
 
@@ -67,9 +68,10 @@ test('one code a minute, and the number outlives the popup', async () => {
   await tap('一键绑定')
   for (const phone of ['1380013800', '23800138000']) {
     await type(phone, 0)
+    feedback.toast = null
     await tap('获取验证码')
+    expect(feedback.toast).toMatchObject({ title: '请输入正确的手机号' })
   }
-  expect(helpers.$toast.mock.calls).toEqual([['请输入正确的手机号'], ['请输入正确的手机号']])
   expect(await type('138-0013 8000a9', 0)).toBe('13800138000')
   await tap('获取验证码')
   await vi.advanceTimersByTimeAsync(1000)
