@@ -1,7 +1,7 @@
 /** Colours as the tokens name them. */
 type Color = 'ink' | 'ink-soft' | 'brand-deep' | 'price' | 'surface'
 
-export interface TextLook {
+export interface TextStyle {
   size: number
   bold?: boolean
   color?: Color
@@ -62,9 +62,9 @@ export function drawCover(
 export const colorOf = (color: Color) =>
   getComputedStyle(document.documentElement).getPropertyValue(`--color-${color}`)
 
-export function setLook(
+export function setTextStyle(
   context: CanvasRenderingContext2D,
-  { size, bold = false, color = 'ink' }: TextLook,
+  { size, bold = false, color = 'ink' }: TextStyle,
 ) {
   const { fontFamily } = getComputedStyle(document.body)
   context.font = `${bold ? 600 : 400} ${size}px Arial, ${fontFamily}`
@@ -77,13 +77,13 @@ export function writeText(
   text: string,
   x: number,
   y: number,
-  look: TextLook,
+  look: TextStyle,
 ) {
-  setLook(context, look)
+  setTextStyle(context, look)
   context.fillText(text, x, y)
 }
 
-export function measureText(context: CanvasRenderingContext2D, text: string, look: TextLook) {
-  setLook(context, look)
+export function measureText(context: CanvasRenderingContext2D, text: string, look: TextStyle) {
+  setTextStyle(context, look)
   return context.measureText(text).width
 }

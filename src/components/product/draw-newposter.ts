@@ -1,6 +1,6 @@
 import logo from '@/assets/logo.svg'
-import { colorOf, drawCover, drawPicture, loadPicture, setLook, writeText } from '@/kit/canvas'
-import type { TextLook } from '@/kit/canvas'
+import { colorOf, drawCover, drawPicture, loadPicture, setTextStyle, writeText } from '@/kit/canvas'
+import type { TextStyle } from '@/kit/canvas'
 import type { UserInfo } from '@/service/user/app'
 import { breakText, ellipsisText } from '@/utils/canvas'
 import { drawPriceLine } from './draw-newposter/price-line'
@@ -38,7 +38,7 @@ const left = 32
 const titleWidth = 473
 const noteWidth = 481
 
-const note: TextLook = { size: 22, color: 'brand-deep' }
+const note: TextStyle = { size: 22, color: 'brand-deep' }
 
 /** The note stands below a title of one line or of two. */
 const productPlaces = { end: 926, titleSize: 24, title: [655, 685], note: [695, 722], foot: 773 }
@@ -60,15 +60,15 @@ export async function drawProductInfo(info: ProductInfo): Promise<string> {
     const lines = titleLines(context, product.title, titleLook)
     lines.forEach((line, index) => writeText(context, line, left, places.title[index]!, titleLook))
 
-    setLook(context, note)
+    setTextStyle(context, note)
     const text = isCart ? ellipsisText(posteShareText, context, noteWidth) : salePeriod(product)
     writeText(context, text, left, places.note[lines.length - 1]!, note)
     drawSharer(context, places.foot)
   })
 }
 
-function titleLines(context: CanvasRenderingContext2D, title: string, look: TextLook): string[] {
-  setLook(context, look)
+function titleLines(context: CanvasRenderingContext2D, title: string, look: TextStyle): string[] {
+  setTextStyle(context, look)
   const [line, rest] = breakText(title, context, titleWidth)
   return rest ? [line, ellipsisText(rest, context, titleWidth)] : [line]
 }

@@ -1,13 +1,13 @@
 import { colorOf, writeText } from '@/kit/canvas'
-import type { TextLook } from '@/kit/canvas'
+import type { TextStyle } from '@/kit/canvas'
 
 export const left = 32
 export const baseline = 600
 export const sign = '￥'
 
-export const unit: TextLook = { size: 24, color: 'price' }
-export const figure = (size = 36): TextLook => ({ size, bold: true, color: 'price' })
-export const old: TextLook = { size: 24, color: 'ink-soft' }
+export const unit: TextStyle = { size: 24, color: 'price' }
+export const figure = (size = 36): TextStyle => ({ size, bold: true, color: 'price' })
+export const old: TextStyle = { size: 24, color: 'ink-soft' }
 
 interface OldPrice {
   text: string
