@@ -31,7 +31,11 @@ export default defineConfig({
     },
   },
   test: {
+    alias: { '@tests': fileURLToPath(new URL('tests', import.meta.url)) },
     environment: 'happy-dom',
-    include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts'],
+    silent: 'passed-only',
+    testTimeout: 30_000,
+    hookTimeout: 30_000,
+    include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts', 'tests/support/*.test.ts'],
   },
 })

@@ -1,19 +1,13 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { expect, test, vi } from 'vitest'
+import { addresses, buttons, mount, settle, tap } from '@tests/support'
 import SubmitFooter from './submit-footer.vue'
-import { showControl } from './test-control'
-
-const $push = vi.fn()
-const events = ['click', 'disabledClick', 'cancel']
 
 const show = (props: object) =>
-  showControl(SubmitFooter, {
+  mount(SubmitFooter, {
     props: { text: '提交', ...props },
-    events,
+    events: ['click', 'disabledClick', 'cancel'],
     slots: { default: () => '合计' },
-    helpers: { $push },
   })
-
-beforeEach(() => $push.mockClear())
 
 test.each([
   [{}, [['click']], []],
@@ -22,30 +16,28 @@ test.each([
   [{ loading: true, disabled: true }, [], []],
   [{ navigateUrl: '/pages/order/list' }, [], ['/pages/order/list']],
   [{ navigateUrl: '/pages/order/list', disabled: true }, [['disabledClick']], []],
-])('a tap on the main button with %o', async (props, reported, opened) => {
-  const { tap, told } = show(props)
-  await new Promise((resolve) => setTimeout(resolve, 2)) // a tap in the moment of mounting is lost
+])('a tap on the main button with %o', async (props, events, opened) => {
+  const { emitted } = show(props)
   await tap('提交')
-  expect(told).toEqual(reported)
-  expect($push.mock.calls.flat()).toEqual(opened)
+  expect(emitted).toEqual(events)
+  expect(addresses()).toEqual(opened)
 })
 
 test.each([
   [{ cancelBtnText: '不想送了' }, ['不想送了', '提交']],
   [{ cancelBtnText: '不想送了', btnImage: '/button.png' }, ['']],
   [{ isCustomer: true }, []],
-])('with %o there are the buttons %j', (props, buttons) => {
-  const { texts, root } = show(props)
-  expect(texts()).toEqual(buttons)
+])('with %o there are the buttons %j', (props, names) => {
+  const { root } = show(props)
+  expect(buttons()).toEqual(names)
   expect(root.textContent).toContain('合计')
 })
 
 test('a page that is still sending gets no second tap', async () => {
-  vi.useFakeTimers()
   const onClick = vi.fn(() => new Promise(() => {}))
-  const { tap } = show({ onClick })
+  show({ onClick })
   await tap('提交')
-  vi.advanceTimersByTime(5000)
+  await settle(5000)
   await tap('提交')
   expect(onClick).toHaveBeenCalledTimes(1)
 })

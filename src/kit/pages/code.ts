@@ -7,6 +7,7 @@ const loaded = new Map<string, Component>()
 
 export function setPageLoaders(table: Record<string, PageLoader>) {
   loaders = table
+  loaded.clear()
 }
 
 export const isBuilt = (path: string) => path in loaders
