@@ -3,12 +3,12 @@ import { createTypeScriptImportResolver } from 'eslint-import-resolver-typescrip
 import vue from 'eslint-plugin-vue'
 import { defineConfig } from 'eslint/config'
 import ts from 'typescript-eslint'
-import pagesApart from './build/pages-apart.js'
+import qov from './build/lint/index.js'
 
 const pagePackages = ['pages', 'sp-live', 'sp-marketing', 'sp-order', 'sp-user']
 
-/** Each room may use itself and the rooms before it. */
-const rooms = [
+/** From the bottom up: a layer imports from itself and from the layers below it. */
+const layers = [
   ['kit'],
   ['framework', 'constants', 'service', 'utils'],
   ['qov-ui', 'components'],
@@ -18,10 +18,10 @@ const rooms = [
 
 const folders = (names) => names.map((name) => `./src/${name}`)
 
-const zones = rooms.slice(0, -1).map((room, index) => ({
-  target: folders(room),
-  from: folders(rooms.slice(index + 1).flat()),
-  message: 'A room imports only from itself and those before it.',
+const zones = layers.slice(0, -1).map((layer, index) => ({
+  target: folders(layer),
+  from: folders(layers.slice(index + 1).flat()),
+  message: 'A layer imports only from itself and from the layers below it.',
 }))
 
 export default defineConfig(
@@ -29,7 +29,7 @@ export default defineConfig(
   ts.configs.recommended,
   vue.configs['flat/recommended'],
   {
-    plugins: { 'import-x': importX, qov: { rules: { 'pages-apart': pagesApart } } },
+    plugins: { 'import-x': importX, qov },
     languageOptions: { parserOptions: { parser: ts.parser } },
     settings: {
       'import-x/resolver-next': [createTypeScriptImportResolver()],
@@ -39,7 +39,8 @@ export default defineConfig(
     rules: {
       'import-x/no-cycle': 'error',
       'import-x/no-restricted-paths': ['error', { zones }],
-      'qov/pages-apart': [
+      'qov/event-handlers': 'error',
+      'qov/shared-code': [
         'error',
         { source: `${import.meta.dirname}/src`, packages: pagePackages },
       ],

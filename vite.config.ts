@@ -36,6 +36,11 @@ export default defineConfig({
     silent: 'passed-only',
     testTimeout: 30_000,
     hookTimeout: 30_000,
-    include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts', 'tests/support/*.test.ts'],
+    include: [
+      'src/**/*.test.ts',
+      'sandbox/**/*.test.ts',
+      'tests/conventions/*.test.ts',
+      'tests/support/*.test.ts',
+    ],
   },
 })

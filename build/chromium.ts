@@ -7,11 +7,11 @@ const macChrome = '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome'
 
 function findChromium(): string | undefined {
   const folders = (process.env.PATH ?? '').split(delimiter)
-  const places = folders.flatMap((folder) => names.map((name) => join(folder, name)))
-  return [process.env.CHROMIUM ?? '', ...places, macChrome].find((place) => {
+  const candidates = folders.flatMap((folder) => names.map((name) => join(folder, name)))
+  return [process.env.CHROMIUM ?? '', ...candidates, macChrome].find((file) => {
     try {
-      accessSync(place, constants.X_OK)
-      return Boolean(place)
+      accessSync(file, constants.X_OK)
+      return Boolean(file)
     } catch {
       return false
     }
@@ -20,7 +20,7 @@ function findChromium(): string | undefined {
 
 const isRoot = process.getuid?.() === 0
 
-/** The installed browser, or one that is installed now where the machine allows it. */
+/** The path of Chromium, which is installed first if it is missing. */
 export function chromium(): string {
   const installed = findChromium()
   if (installed) return installed

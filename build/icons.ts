@@ -6,7 +6,7 @@ interface IconSet {
   icons: Record<string, { body: string } | undefined>
 }
 
-/** `import IconEye from 'icon:eye'` is a component with that one drawing of the icon set. */
+/** `import IconEye from 'icon:eye'` is a component with that one icon of the icon set. */
 export function icons(): Plugin {
   const file = fileURLToPath(import.meta.resolve('@iconify-json/ph/icons.json'))
   const set = JSON.parse(readFileSync(file, 'utf8')) as IconSet

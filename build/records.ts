@@ -4,7 +4,7 @@ import type { Plugin } from 'vite'
 
 const source = fileURLToPath(new URL('../src/app/records/index.ts', import.meta.url))
 
-/** The records are read only now: imported above, each new page would restart the dev server. */
+/** Writes app.json. The records are imported late: a static import would restart the dev server for each new route. */
 export function records(): Plugin {
   return {
     name: 'records',

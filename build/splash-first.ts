@@ -3,7 +3,7 @@ import type { Plugin } from 'vite'
 const styles = /\s*<link rel="stylesheet"[^>]*>/g
 const app = /\s*<div id="app">/
 
-/** A browser draws nothing until it has the styles of the head: further down they let the splash show. */
+/** Moves the style sheets below the splash: in the head they would block its first paint. */
 export function splashFirst(): Plugin {
   return {
     name: 'splash-first',

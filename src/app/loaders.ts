@@ -2,8 +2,12 @@ import type { PageLoader } from '@/kit/pages/route'
 
 const folder = '/src'
 
-/** A page is a file three levels deep; what only it uses lies deeper still. */
-const files = import.meta.glob<{ default: object }>(['/src/pages/*/*.vue', '/src/sp-*/*/*.vue'])
+/** A page is `<package>/<feature>/<name>.vue`. Its own components lie in the folder `<name>`. */
+const files = import.meta.glob<{ default: object }>([
+  '/src/pages/*/*.vue',
+  '/src/sp-*/*/*.vue',
+  '!/src/*/components/**',
+])
 
 export const loaders: Record<string, PageLoader> = Object.fromEntries(
   Object.entries(files).map(([file, load]) => [file.slice(folder.length, -'.vue'.length), load]),

@@ -1,6 +1,6 @@
 import { routes } from './routes'
 
-/** Milliseconds, for what the phone transfers by itself; the back end's requests have their own. */
+/** Milliseconds, for the native shell's transfers. Gateway requests have their own timeout. */
 const transferTimeout = 60_000
 
 export const appConfig = {

@@ -3,7 +3,7 @@ import { packageRecord } from './package'
 import { privacyRecord } from './privacy'
 import { routes } from './routes'
 
-/** A build writes them into app.json, for the shell that wraps the app for a phone. */
+/** The build writes these records into app.json, for the native shell. */
 export const records = {
   app: appConfig,
   routes,

@@ -6,7 +6,7 @@ const agreement = (text: string, key: string) => ({
 const userAgreement = agreement('《用户协议》', 'QOV_login')
 const privacyAgreement = agreement('《隐私协议》', 'QOV_user')
 
-/** A new version asks every user again. */
+/** Raising `version` makes every user accept the prompt again. */
 export const privacyRecord = {
   version: '1',
   prompt: 'template',
@@ -26,7 +26,7 @@ export const privacyRecord = {
   ],
   buttonAccept: '同意',
   buttonRefuse: '不同意',
-  // For a shell that asks by itself; the app's own prompt looks like its other dialogs.
+  // Only for a native shell's prompt: the app's own prompt is styled like its other dialogs.
   styles: {
     backgroundColor: '#ffffff',
     borderRadius: '5px',

@@ -11,7 +11,7 @@ const inFolders = (list: Record<string, string>) =>
     names.split(' ').map((name) => `/${folder}/${name}`),
   )
 
-it('knows every page, and only the first one leaves the app', () => {
+it('lists every page, and only the entry page quits the app', () => {
   const packages = ['pages', 'sp-live', 'sp-marketing', 'sp-user', 'sp-order']
   const sizes = packages.map(
     (name) => pathsWhere(({ path }) => path.startsWith(`/${name}/`)).length,

@@ -39,7 +39,7 @@ const mapTexts = <Query extends object>(query: Query, change: (text: string) => 
     ]),
   )
 
-export const confirmUrl = (query: object) =>
+export const confirmUrl = (query: BuyNowQuery | CartSettleQuery) =>
   `/pages/order/confirm${common.$formatQuery(mapTexts(query, common.$encodeChineseChar))}`
 
 /** The texts as `confirmUrl` took them; records are still JSON. */

@@ -2,7 +2,7 @@ import type { RouteRecord, WindowSettings } from '@/kit/pages/route'
 
 export type PageKind = Omit<RouteRecord, 'path'>
 
-/** A route and the title of its page; a page of another kind names its kind. */
+/** Maps a route to its page's title, or to its settings where they are not the usual ones. */
 export type PageTable = Record<string, string | PageKind>
 
 export const usual = (title = '', more: WindowSettings = {}): PageKind => ({
@@ -13,7 +13,7 @@ export const refreshed = (title?: string) => usual(title, { enablePullDownRefres
 
 export const entry: PageKind = { ...refreshed(), meta: { isQuit: true } }
 
-/** The phone draws the title bar. */
+/** A page with the system's title bar instead of its own header. */
 export const titleBar = (more: WindowSettings = {}): PageKind => ({
   window: { navigationBarTitleText: '', ...more },
 })
@@ -27,7 +27,7 @@ export const livePlayer: PageKind = {
   meta: { isNVue: true },
 }
 
-/** Lies over another page, which stays visible. */
+/** A transparent page: the one below it stays visible. */
 export const overlay: PageKind = {
   window: {
     titleNView: false,
