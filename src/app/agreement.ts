@@ -2,16 +2,16 @@ import { createApp } from 'vue'
 import type { PrivacyLink } from '@/kit/privacy-prompt'
 import AgreementSheet from './agreement-sheet.vue'
 
-/** Works without the app, which starts only when the user has accepted. */
+/** Mounts its own Vue app, because the main one starts only after the user has accepted. */
 export function showAgreement(agreement: PrivacyLink) {
-  const place = document.createElement('div')
+  const container = document.createElement('div')
   const sheet = createApp(AgreementSheet, {
     agreement,
     onClosed() {
       sheet.unmount()
-      place.remove()
+      container.remove()
     },
   })
-  document.body.append(place)
-  sheet.mount(place)
+  document.body.append(container)
+  sheet.mount(container)
 }

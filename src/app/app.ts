@@ -22,7 +22,7 @@ export const handlers: AppHandlers = {
   },
 }
 
-/** The maker's web pages may move at any time: the back end tells where they are. */
+/** Our web pages can move at any time, so their base URL comes from the back end. */
 async function initConfig() {
   try {
     const link = await queryAppShareUrl()

@@ -11,19 +11,19 @@ import { installShares } from '@/utils/wx-share'
 
 const home = 'pages/index/index'
 
-/** The order matters: what comes later may lean on what came before. */
+/** The order matters: later installs may depend on earlier ones. */
 export function install(app: App) {
   installCommon(app)
   installLogger(app)
-  followPages()
+  trackPageViews()
   installShares(app)
   installGlobalComponents(app)
   installCustomerService(app)
   installFramework(app, { hooks: requestHooks })
 }
 
-/** The home page records the views of its tabs itself, and ends the splash when it has one to show. */
-function followPages() {
+/** Skips the home page, which logs its own tab views and closes the splash once a tab is ready. */
+function trackPageViews() {
   onPageShow(({ route }) => {
     if (route.startsWith(home)) return
     closeSplash()

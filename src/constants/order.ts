@@ -1,4 +1,4 @@
-/** The states of an order. 0 is one of them: a missing state must be told apart from it. */
+/** Order states. 0 is a real state, so don't test a state for truthiness. */
 export const STATE_WAIT_PAYMENT = 0
 /** Paid; the group of a group-buy is not complete yet. */
 export const STATE_GROUP_WAIT = 5
@@ -6,7 +6,7 @@ export const STATE_WAIT_SEND = 10
 export const STATE_WAIT_PREPARE = 11
 export const STATE_WAIT_RECEIVE = 20
 export const STATE_FINISH = 30
-/** As the state that the order list is opened with: the after-sale requests. */
+/** Passed to the order list, it opens the after-sale requests. */
 export const STATE_AFTERSALING = 80
 export const STATE_REFUNDING = 100
 export const STATE_CLOSED = 110
@@ -16,7 +16,7 @@ export const STATE_CANCELED = 500
 export const STATE_DELETED = -1
 /** Deleted for good. */
 export const STATE_DELETED2 = -2
-/** No order has this state; it names the list of what an after-sale request can still be made for. */
+/** Not a real state: selects the orders that are still eligible for after-sale. */
 export const STATE_CAN_APPLY_AFTERSALE = 10080
 
 export const ORDER_STATE_MAP: Readonly<Record<number, string>> = {
@@ -36,9 +36,9 @@ export const ORDER_STATE_MAP: Readonly<Record<number, string>> = {
 
 /** The states of an after-sale request. */
 export const AFTERSALE_INIT = 0
-/** Accepted; what must go back is still with the shopper. */
+/** Accepted; the shopper has not sent the goods back yet. */
 export const AFTERSALE_PAY_PLATFORM = 1
-/** On its way back to the merchant. */
+/** The goods are on their way back to the merchant. */
 export const AFTERSALE_PAY_SELLER = 2
 export const AFTERSALE_REISSUE = 3
 export const AFTERSALE_CHECK = 100
@@ -53,17 +53,17 @@ export const AFTERSALE_REVOCATION = -200
 
 export interface AftersaleType {
   name: string
-  /** What requests carry. */
+  /** The type code sent to the back end. */
   value: number
-  /** Numbers the picture, and the list of reasons. */
+  /** Selects the icon and the list of reasons. */
   icon: number
-  /** Of a refusal: 1 when the parcel never came. */
+  /** For a refused delivery: 1 when the parcel never arrived. */
   rejectExtendType?: number
   label: string
   tips: string
 }
 
-/** The sequence matters: a search by the value of a refusal must find the plain one. */
+/** Two types share the value 6; a lookup by value must find the plain refusal first. */
 export const AFTERSALE_TYPES: readonly Readonly<AftersaleType>[] = [
   {
     name: '退货退款',
@@ -118,7 +118,7 @@ export const AFTERSALE_TYPES: readonly Readonly<AftersaleType>[] = [
   },
 ]
 
-/** Carries what has changed and how; both may be missing, and then anything may have changed. */
+/** Without arguments, listeners must assume that any order may have changed. */
 export const EVENT_ORDER_UPDATE = 'event-order-update'
 /** Carries the id of the invoice title chosen for an order that is being confirmed. */
 export const EVENT_CONFIRM_ORDER_INVOICE = 'event-confirm-order-invoice'

@@ -4,7 +4,7 @@ import type { Config } from './config'
 
 /** Values that outlive every page. Each field is cleared only by the feature that owns it. */
 export interface GlobalData {
-  /** The base of the maker's web pages, once the back end has told it. */
+  /** The base URL of our web pages, once the back end has sent it. */
   qovLink?: string
   config?: Config
   loginPromise?: Promise<UserInfo>
@@ -13,7 +13,7 @@ export interface GlobalData {
   pageSourceOlympic: string | null
   luckyBagConfigPromise: Promise<unknown> | null
   liveRoomId: string
-  /** The lines that the cart shall choose when it loads next, separated by commas. */
+  /** Comma-separated ids of the lines that the cart selects on its next load. */
   cartIds: string
 }
 

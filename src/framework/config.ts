@@ -32,7 +32,7 @@ export const config = {
 
 export type Config = typeof config
 
-/** The bases of the maker's web pages below one link. */
+/** The base URLs of our web pages under one site link. */
 export function webBases(link: string) {
   return { qov: `${link}/qov`, htmlUrl: `${link}/html`, zhuantiUrl: `${link}/zhuanti` }
 }

@@ -4,7 +4,7 @@ import { getClientID, newUUID } from '@/utils/client'
 import { md5 } from '@/utils/md5'
 import { config } from './config'
 
-/** The headers that name installation, build, platform, page and moment, with their signature. */
+/** The signed client headers: installation, version, platform, page and time. */
 export function getHeaders(): Record<string, string> {
   const time = String(Date.now())
   const nonce = newUUID(false)
@@ -24,8 +24,8 @@ export function getHeaders(): Record<string, string> {
 
 export function sign(nonce: string, time: string, cookie: string, secret: string): string {
   const timestamps = [...time].reverse().join('')
-  const parts = Object.entries({ nonce, timestamps, cookie })
+  const fields = Object.entries({ nonce, timestamps, cookie })
     .sort(([, a], [, b]) => (a < b ? -1 : 1))
     .map(([name, value]) => name + value)
-  return md5([...parts, secret].join('&'))
+  return md5([...fields, secret].join('&'))
 }

@@ -1,7 +1,7 @@
 import type { HttpResponse } from '@/kit/http'
 import type { RequestOptions } from './service'
 
-/** The body of every answer of the gateway. */
+/** The body of every gateway response. */
 export interface ApiResult<Data = unknown> {
   code: number
   data: Data
@@ -17,7 +17,7 @@ export interface Failure {
   data?: unknown
 }
 
-/** For what the user knows without being told: a login given up, a page that is gone. */
+/** A failure that needs no toast, such as a cancelled login. */
 export const quietFailure: Failure = Object.freeze({})
 
 export interface HttpSuccess {
@@ -33,5 +33,7 @@ export interface RequestHooks {
   catchHttpError(failure: Failure, request: Request): Promise<never>
 }
 
-/** Filled by the install: the hooks need the login, and the login needs requests. */
+/**
+ * Filled in at install to avoid an import cycle: the hooks need the login, which sends requests.
+ */
 export const hooks = {} as RequestHooks

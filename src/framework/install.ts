@@ -10,8 +10,8 @@ import { store } from './store'
 import * as common from './utils/common'
 import { utils } from './index'
 
-/** Members that follow a state; templates that read them follow it too. */
-const mirrors = {
+/** Getters, so that templates always read the current state. */
+const getters = {
   get $config() {
     return globalData.config ?? config
   },
@@ -35,17 +35,17 @@ const mirrors = {
 const members = { $constants: constants, $store: store, $updateServerTime, $utils: utils }
 
 type Helpers = typeof common
-type Mirrors = typeof mirrors
+type Getters = typeof getters
 type Members = typeof members
 
 declare module 'vue' {
-  interface ComponentCustomProperties extends Helpers, Mirrors, Members {}
+  interface ComponentCustomProperties extends Helpers, Getters, Members {}
 }
 
 export function installFramework(app: App, options: { hooks: RequestHooks }) {
   const properties = app.config.globalProperties
   Object.assign(properties, common, members)
-  Object.defineProperties(properties, Object.getOwnPropertyDescriptors(mirrors))
+  Object.defineProperties(properties, Object.getOwnPropertyDescriptors(getters))
   Object.assign(hooks, options.hooks)
   installEvents(app)
   startServerClock()

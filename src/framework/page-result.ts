@@ -1,10 +1,10 @@
 /** One page of a list as the back end sends it. */
 export interface PageResult<Row> {
   list: Row[]
-  /** Cursor paging: goes into the request for the next page … */
+  /** Cursor paging: the cursor to send for the next page. */
   pk?: string | number
-  /** … which there is only while this is true. */
+  /** Cursor paging: whether there is a next page. */
   have?: boolean
-  /** Number paging: how many rows there are in all; 0 or nothing when nobody has counted. */
+  /** Number paging: the total row count; 0 or missing when it is unknown. */
   total?: number
 }

@@ -59,7 +59,7 @@ test.each([
   expect(feedback.toast).toBeNull()
 })
 
-test('an outside service answers with its whole body', async () => {
+test('a third-party request resolves with the whole body', async () => {
   answerWith('{"width":800,"height":600}')
   const options = { url: 'https://image.example/b.jpg?imageInfo', thirdReq: true }
   expect(await service.get(options)).toEqual({ width: 800, height: 600 })

@@ -7,22 +7,22 @@ import type { Failure, Request } from './hooks'
 import { formBody, requestQuery } from './utils/common/query'
 
 export interface RequestOptions {
-  /** A path of the gateway, or an address of its own. */
+  /** A gateway path or an absolute URL. */
   url: string
   data?: object
   method?: string
   contentType?: 'form' | 'json'
   isToastError?: boolean
-  /** Resolve with the whole answer instead of its data. */
+  /** Resolve with the whole response body instead of its `data`. */
   returnAll?: boolean
   loadingText?: string
-  /** Ask for an encrypted answer. */
+  /** Ask for an encrypted response. */
   needTransport?: boolean
   headers?: Record<string, string>
   timeout?: number
-  /** Part of the login itself: it neither waits for one nor carries one. */
+  /** A login request: it doesn't wait for a login and carries no token. */
   isLogin?: boolean
-  /** An outside service, whose answer is no result of the gateway. */
+  /** A third-party request, whose response is not an `ApiResult`. */
   thirdReq?: boolean
 }
 
@@ -97,7 +97,7 @@ async function transfer(request: Request): Promise<HttpResponse> {
 const writeBody = (contentType: Request['contentType'], data: object) =>
   contentType === 'form' ? formBody(data) : JSON.stringify(data)
 
-/** The only way to the gateway. */
+/** Every gateway request goes through this service. */
 export const service = {
   send,
   get: <Data>(options: RequestOptions) => send<Data>({ ...options, method: 'get' }),

@@ -23,7 +23,7 @@ export interface ChannelInfo {
 }
 
 interface User {
-  /** 0 before the first restore, nothing after a logout: test it for a true value. */
+  /** 0 before the stored user is restored, undefined after a logout: test it for truthiness. */
   myUserId: number | undefined
   myUserInfo: UserInfo | null
   myUserTicket: string | undefined
@@ -49,7 +49,7 @@ const user = reactive<User>({
   qovChannel: defaultChannel(),
 })
 
-/** Red dots that the user has seen in this run. */
+/** Red dots that the user has already seen since the app started. */
 const seen = reactive({
   hasClickNavMy: false,
   hasClickSerSet: false,

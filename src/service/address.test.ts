@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { service } from '@/framework'
 import { getAreaByLevel } from './address'
 
-test('the areas are asked for until they have come, and then never again', async () => {
+test('the areas are cached after the first successful request', async () => {
   const post = vi.spyOn(service, 'postForm').mockRejectedValueOnce({ msg: '网络不太顺畅' })
   expect(await Promise.all([getAreaByLevel(), getAreaByLevel()])).toEqual([undefined, undefined])
 

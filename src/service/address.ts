@@ -1,6 +1,6 @@
 import { service } from '@/framework'
 
-/** A province, a city or a district, each with those of the next level. */
+/** A province, city or district. */
 export interface AreaNode {
   id: number
   name: string
@@ -22,7 +22,9 @@ export const requestAreas = (level: number) =>
     loadingText: '加载中...',
   })
 
-/** The whole country, asked for once. After a failure, of which the user knows, there is nothing. */
+/**
+ * Loads the area tree once. A failure shows its toast, resolves with undefined and is not cached.
+ */
 export function getAreaByLevel(level = 3): Promise<AreaNode[] | undefined> {
   areas ??= requestAreas(level).catch(() => (areas = undefined))
   return areas

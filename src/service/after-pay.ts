@@ -1,12 +1,12 @@
 import { service } from '@/framework'
 
 export interface AfterPayDiscount {
-  /** The paid order takes part. */
+  /** Whether the paid order qualifies. */
   accordWith: boolean
   activityList?: { id: number; image: string }[]
 }
 
-/** Both go by the number of the main order. */
+/** `orderNo` is the main order's number, here and in `addDeliveryDemand`. */
 export const getOrderDiscountAct = (data: { orderNo: string }) =>
   service.postForm<AfterPayDiscount | null>({
     url: '/pym-activity/api/auth/full_amount_discount/after_pay/detail',

@@ -1,31 +1,31 @@
 import { service } from '@/framework'
 import type { ProductId } from './product/records'
 
-/** One coupon of any kind; each kind has only the fields that make sense for it. */
+/** A coupon of any kind; each kind fills only the fields that apply to it. */
 export interface CouponInfo {
   id?: number
   couponId?: number
-  /** Names a platform coupon that the user holds. */
+  /** Identifies a platform coupon that the user holds. */
   couponReceiveId?: number
-  /** Names a coupon that another user has given. */
+  /** Identifies a coupon given by another user. */
   recordCode?: string
   couponsCode?: string
   couponName?: string
   title?: string
-  /** 2 is a gift voucher, anything else takes money off. */
+  /** 2 a gift voucher, anything else a discount coupon. */
   couponType?: number
   icon?: string
   giftWorth?: number
   discountPrice?: number | string
   conditionPrice?: number | string
-  /** 0 when any purchase will do. */
+  /** 0 when there is no minimum spend. */
   threshold?: number
   useThresholdName?: string
   couponsAmount?: number
   description?: string
   /** 1 and 2: for some users only. */
   useType?: number
-  /** 1: for some goods only, as is `useScopeType` 1. */
+  /** 1: valid for some goods only; `useScopeType` 1 means the same. */
   goodsScope?: number
   useScopeType?: number
   brandNum?: number
@@ -49,7 +49,7 @@ export interface CouponInfo {
   shopUserName?: string
   giveShareDesc?: string
   giveShareImg?: string
-  /** In the lists for an order: taken for another of its goods. */
+  /** In an order's coupon list: already used for other goods of that order. */
   whetherUse?: boolean
   disabled?: boolean
 }
@@ -61,7 +61,7 @@ export const requestProductCoupons = (goodsId: ProductId) =>
     isToastError: false,
   })
 
-/** No product page may fail for want of its coupons. */
+/** Never rejects: the product page must load even without its coupons. */
 export const getCouponListByProduct = async (goodsId: ProductId): Promise<CouponInfo[]> => {
   try {
     const coupons = await requestProductCoupons(goodsId)
@@ -71,11 +71,11 @@ export const getCouponListByProduct = async (goodsId: ProductId): Promise<Coupon
   }
 }
 
-/** Fails with the code 400 when the user cannot have another one. */
+/** Rejects with code 400 when the user cannot claim another one. */
 export const receiveCoupon = (couponId: number) =>
   service.postForm<unknown>({ url: '/pym-marketing/api/auth/coupon/receive', data: { couponId } })
 
-/** Fails, with the reason, when the coupon cannot be used now. */
+/** Rejects with the reason when the coupon cannot be used now. */
 export const couponUseCheck = (couponId: number) =>
   service.get<unknown>({
     url: '/pym-marketing/api/auth/coupon/use_type_check',

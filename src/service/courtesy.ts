@@ -5,9 +5,9 @@ import type { ProductId } from './product/records'
 export interface CourtesyActivity {
   id: number
   title: string
-  /** How many win … */
+  /** The number of winners. */
   joinNum: number
-  /** … and what is counted: 1 buyers, 2 orders, anything else pieces. */
+  /** What `joinNum` counts: 1 buyers, 2 orders, anything else items. */
   joinType: number
 }
 

@@ -13,7 +13,7 @@ export interface PushSwitch {
   configEnable: number
 }
 
-const quietly = async <Answer>(answer: Promise<Answer>): Promise<Answer | undefined> =>
+const orUndefined = async <Answer>(answer: Promise<Answer>): Promise<Answer | undefined> =>
   answer.catch(() => undefined)
 
 export const requestPushConfig = () =>
@@ -22,8 +22,8 @@ export const requestPushConfig = () =>
     isToastError: false,
   })
 
-/** Nothing when it fails. */
-export const getPushConfig = () => quietly(requestPushConfig())
+/** Resolves with undefined on failure. */
+export const getPushConfig = () => orUndefined(requestPushConfig())
 
 export const requestPushConfigEdit = (data: Pick<PushSwitch, 'configKey' | 'configEnable'>) =>
   service.postJson<unknown>({
@@ -32,6 +32,6 @@ export const requestPushConfigEdit = (data: Pick<PushSwitch, 'configKey' | 'conf
     isToastError: false,
   })
 
-/** Something when it has worked, nothing when it fails. */
+/** Resolves with undefined on failure, and with the response's data otherwise. */
 export const editPushConfig = (data: Pick<PushSwitch, 'configKey' | 'configEnable'>) =>
-  quietly(requestPushConfigEdit(data))
+  orUndefined(requestPushConfigEdit(data))

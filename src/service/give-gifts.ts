@@ -1,5 +1,5 @@
 import { service } from '@/framework'
 
-/** Answers whether the text is free of words that nobody may send. */
+/** Resolves with whether the text is free of banned words. */
 export const reviewText = (text: string) =>
   service.postJson<boolean>({ url: '/pym-moments/api/auth/text/review', data: { text } })

@@ -3,11 +3,10 @@ import { quietFailure } from '@/framework/hooks'
 import { updateUserInfo } from './user/app'
 import type { UserInfo } from './user/app'
 
-/** The back end's word on who is logged in now. */
 export type LoginAnswer = UserInfo
 
-/** A login without a token is none: the caller's page stays. */
-async function keepUser(request: Promise<LoginAnswer>): Promise<LoginAnswer> {
+/** Saves the user. A response without a token is a failed login, so the login page stays open. */
+async function saveLogin(request: Promise<LoginAnswer>): Promise<LoginAnswer> {
   const user = await request
   if (!user?.token) {
     void common.$toast('登录失败，请重试')
@@ -25,7 +24,7 @@ export const requestWechatLogin = (code: string) =>
     isLogin: true,
   })
 
-export const wxoAuthLogin = (code: string) => keepUser(requestWechatLogin(code))
+export const wxoAuthLogin = (code: string) => saveLogin(requestWechatLogin(code))
 
 export const requestPasswordLogin = (data: { mobile: string; password: string }) =>
   service.postJson<LoginAnswer>({
@@ -35,12 +34,12 @@ export const requestPasswordLogin = (data: { mobile: string; password: string })
   })
 
 export const loginPwd = (data: { mobile: string; password: string }) =>
-  keepUser(requestPasswordLogin(data))
+  saveLogin(requestPasswordLogin(data))
 
 export const requestSmsLogin = (data: { mobile: string; code: string }) =>
   service.postJson<LoginAnswer>({ url: '/pym-user/api/login/mobile', data, isLogin: true })
 
-export const telLogin = (data: { mobile: string; code: string }) => keepUser(requestSmsLogin(data))
+export const telLogin = (data: { mobile: string; code: string }) => saveLogin(requestSmsLogin(data))
 
 export const sendCode = (mobile: string) =>
   service.postForm<null>({ url: '/pym-user/api/login/send_sms_code', data: { mobile } })

@@ -1,7 +1,7 @@
 import { service } from '@/framework'
 import type { PageResult } from '@/framework/page-result'
 
-/** A period of bought goods. */
+/** A time range for filtering bought goods. */
 export interface ShareCondition {
   id: number | string
   name: string
@@ -10,18 +10,18 @@ export interface ShareCondition {
 export interface BoughtGoodsEntry {
   title: string
   goodsImg: string
-  /** Stands for the goods when they are shared. */
+  /** The picture used when the goods are shared. */
   shareImage?: string
   totalAmt: number
   orderStateName: string
   productQty: number
   skuIds: number[]
-  /** The page's own mark of what the user has chosen. */
+  /** Whether the user has selected the row; set by the page, not by the back end. */
   checked?: boolean
 }
 
 export interface BoughtGoodsPage extends PageResult<BoughtGoodsEntry> {
-  /** Joins the number of pieces that the user tells their friends. */
+  /** Added to the item count in the share text. */
   count?: number
 }
 
@@ -34,7 +34,7 @@ export interface SharedGoodsEntry {
   nums: number
   price: number
   maxPrice?: number
-  /** 20 not yet on sale, 30 on sale, anything else over. */
+  /** A `SALE_STATUS`; any value other than upcoming or on sale means that the sale has ended. */
   status: number
   /** Milliseconds. */
   startTime?: number
@@ -45,9 +45,9 @@ export interface SharedGoodsDetail {
   userPhoto?: string
   userName?: string
   shareGoodsNum?: number
-  /** How many of them are off the shelf … */
+  /** The number of shared goods that are off sale. */
   initGoodsNum?: number
-  /** … and how many aren't. */
+  /** The number of shared goods that are still on sale. */
   saleGoodsNum?: number
   shareGoodsList?: SharedGoodsEntry[]
 }
@@ -55,7 +55,7 @@ export interface SharedGoodsDetail {
 export interface ShareCartAddResult {
   failGoodsNum?: number
   msg: string
-  /** The state is 0 for what didn't go into the cart. */
+  /** `addState` is 0 for goods that could not be added. */
   goodsAddStateList?: { skuId: number; addState: number }[]
 }
 
@@ -83,14 +83,14 @@ export const orderProduct = (pk: string | number, dateType: ShareCondition['id']
     data: { dateType, pk },
   })
 
-/** Answers the share code of bought goods. */
+/** Resolves with a share code for bought goods. */
 export const orderShareCode = (skuIds: number[]) =>
   service.postJson<string>({
     url: '/pym-marketing/api/auth/user/goods/share/order',
     data: { skuIds },
   })
 
-/** Answers the share code of lines of the cart. */
+/** Resolves with a share code for cart lines. */
 export const cartShareCode = (shoppingCartIds: number[]) =>
   service.postJson<string>({
     url: '/pym-marketing/api/auth/user/goods/share/shopping/cart',

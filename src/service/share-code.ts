@@ -11,7 +11,7 @@ interface ImageInfo {
 export const getWxQrCode = (data: { page: string; scene: string }) =>
   service.get<string>({ url: '/wechat-central/api/auth/wx/get_wx_qr_code', data })
 
-/** A short link to a page; its address begins without a slash. */
+/** A short link to a page; `pageUrl` has no leading slash. */
 export const getShopLink = (data: { pageTitle: string; pageUrl: string }) =>
   service.postJson<string>({
     url: '/pym-marketing/api/auth/video/channel/generate/shortlink',

@@ -6,9 +6,9 @@ export interface MemberTask {
   description?: string
   /** What counts: 1 a login, 2 a paid order, 3 a new member, 4 the first order, 5 a visit, 6 a share. */
   matter: number
-  /** How often it has to be done … */
+  /** How many times the task has to be done. */
   condition: number
-  /** … and has been. */
+  /** How many times it has been done. */
   completionTimes?: number
 }
 

@@ -2,7 +2,7 @@ import { service } from '@/framework'
 import { storage } from '@/kit/storage'
 
 const reportKey = 'qov-report-key'
-const leastGap = 180_000
+const minInterval = 180_000
 
 let reporting = false
 
@@ -13,11 +13,11 @@ export const requestVisitReport = (data?: { visitTime: number }) =>
     isToastError: false,
   })
 
-/** Says that the user is here, once in three minutes. */
+/** Reports a visit, at most once every three minutes. */
 export async function reportHome(): Promise<void> {
   const now = Date.now()
   const last = storage.get(reportKey)
-  if (reporting || (last && now - Number(last) < leastGap)) return
+  if (reporting || (last && now - Number(last) < minInterval)) return
   reporting = true
   try {
     await requestVisitReport()
@@ -29,9 +29,9 @@ export async function reportHome(): Promise<void> {
   }
 }
 
-/** The time is in whole seconds. */
+/** `visitTime` is in whole seconds. */
 export async function reportHomeTime(data: { visitTime: number }): Promise<void> {
   await requestVisitReport(data).catch((failure) =>
-    console.info('the stay was not reported', failure),
+    console.info('the visit time was not reported', failure),
   )
 }

@@ -10,7 +10,7 @@ test.each([
   ['too long', 70, 'too lo…'],
   ['👜', 10, '…'],
   ['', 0, ''],
-])('the text %j has %s to itself: %j', (text, width, shown) => {
+])('the text %j in a width of %s: %j', (text, width, shown) => {
   expect(ellipsisText(text, context, width)).toBe(shown)
 })
 

@@ -4,30 +4,30 @@ type Radii = [topLeft: number, topRight: number, bottomRight: number, bottomLeft
 
 const ellipsis = '…'
 
-type Measuring = Pick<CanvasRenderingContext2D, 'measureText'>
+type TextMeasurer = Pick<CanvasRenderingContext2D, 'measureText'>
 
-const roundCents = (width: number) => Math.round(width * 100) / 100
+const roundToHundredths = (width: number) => Math.round(width * 100) / 100
 
-/** What the width holds of the text, in the font that is set, and what is left over. */
+/** Splits text into what fits in `maxWidth` in the current font, and the rest. */
 export function breakText(
   text: string,
-  context: Measuring,
+  context: TextMeasurer,
   maxWidth: number,
 ): [line: string, rest: string] {
   const characters = [...text]
   let width = 0
   const end = characters.findIndex((character) => {
-    width = roundCents(width + context.measureText(character).width)
+    width = roundToHundredths(width + context.measureText(character).width)
     return width > maxWidth
   })
   return end < 0 ? [text, ''] : [characters.slice(0, end).join(''), characters.slice(end).join('')]
 }
 
-export function ellipsisText(text: string, context: Measuring, maxWidth = 210): string {
+export function ellipsisText(text: string, context: TextMeasurer, maxWidth = 210): string {
   const [, rest] = breakText(text, context, maxWidth)
   if (!rest) return text
-  const room = maxWidth - context.measureText(ellipsis).width
-  return breakText(text, context, room)[0] + ellipsis
+  const textWidth = maxWidth - context.measureText(ellipsis).width
+  return breakText(text, context, textWidth)[0] + ellipsis
 }
 
 /** Saves the state of the canvas first; the caller restores it. */
@@ -77,7 +77,7 @@ export function drawRoundedRrectangleImage(
   context.restore()
 }
 
-/** Makes a file of a picture that came as Base64, and resolves with its address. */
+/** Turns a Base64 picture into an object URL. */
 export async function arraybufferToTempFilePath(base64: string): Promise<string> {
   const bytes = Uint8Array.from(atob(base64), (character) => character.charCodeAt(0))
   return URL.createObjectURL(new Blob([bytes], { type: 'image/png' }))

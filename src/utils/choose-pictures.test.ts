@@ -29,7 +29,7 @@ beforeEach(() => {
   vi.mocked(chooseMedia).mockResolvedValue([])
 })
 
-test('Android users read once why, and again after a refusal', async () => {
+test('on Android the permission is explained once, and again after a refusal', async () => {
   vi.mocked(allowsCamera).mockResolvedValueOnce(true)
   for (const times of [0, 1, 1]) {
     await choose()

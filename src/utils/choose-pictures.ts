@@ -10,6 +10,9 @@ interface ChooserFailure {
   message?: string
 }
 
+const androidCameraDenied = 11
+const iosPermissionDenied = 2
+
 const cameraRefused = {
   title: '无法访问摄像头',
   content: '当前无摄像头访问权限，建议前往设置',
@@ -19,9 +22,9 @@ const albumRefused = {
   content: '当前无系统相册访问权限，建议前往设置',
 }
 
-let isBannerRaised = false
+let hasShownBanner = false
 
-/** Resolves with no picture when the user turns back, or when the phone refuses and it was told why. */
+/** Resolves with an empty list when the user cancels or the permission is denied. */
 export async function choosePictures(request: Omit<MediaRequest, 'kind'>): Promise<File[]> {
   if (device.os === 'android') void explainPermissions()
   try {
@@ -34,9 +37,9 @@ export async function choosePictures(request: Omit<MediaRequest, 'kind'>): Promi
 }
 
 async function explainPermissions() {
-  if ((await allowsCamera()) || isBannerRaised) return
+  if ((await allowsCamera()) || hasShownBanner) return
   bus.emit('toastHeadTips')
-  isBannerRaised = true
+  hasShownBanner = true
 }
 
 async function offerSettings(failure: ChooserFailure) {
@@ -48,8 +51,9 @@ async function offerSettings(failure: ChooserFailure) {
 
 function findRefusal({ code, message }: ChooserFailure) {
   if (device.os === 'android' && message === 'chooseImage:fail No Permission') {
-    isBannerRaised = false
-    return code === 11 ? cameraRefused : albumRefused
+    hasShownBanner = false
+    return code === androidCameraDenied ? cameraRefused : albumRefused
   }
-  if (code === 2 && message === 'chooseImage:fail No filming permission') return cameraRefused
+  if (code === iosPermissionDenied && message === 'chooseImage:fail No filming permission')
+    return cameraRefused
 }

@@ -62,7 +62,7 @@ test.each([
 })
 
 test.each([{ isInstalled: () => false }, { launchMiniProgram: undefined }])(
-  'a phone without the messenger app says so: %o',
+  'a phone without the messenger app shows a toast: %o',
   (phone) => {
     feedback.toast = null
     Object.assign(host, phone)

@@ -17,10 +17,10 @@ export function installCommon(app: App) {
   Object.assign(app.config.globalProperties, helpers)
 }
 
-/** With the maker's web pages where the back end has told that they are. */
+/** The config with the web base URLs from the back end, once they have arrived. */
 export const currentConfig = () => globalData.config ?? config
 
-/** Tells who has shared a link, and out of which shop. */
+/** Adds the sharing user's id and the shop channel to a link. */
 export function $addUidChannel(link: string): string {
   const uid = checkLoginSync()?.uid
   const channel = Number(store.user.qovChannel.id) === 0 ? '' : store.user.qovChannel.id
@@ -43,7 +43,7 @@ interface MiniProgramRequest {
   type?: number
 }
 
-/** A build for tests opens the mini program that is in trial. */
+/** A test build opens the trial version of the mini program. */
 export const miniProgramType = config.env === 'test' ? 2 : 0
 
 /** Opens the app's own mini program when no other is named. */
@@ -55,7 +55,10 @@ export function $openMiniProgram({ originId, miniPath, type }: MiniProgramReques
   })
 }
 
-/** Leading: the first call runs, and those right after it are dropped. Else only the last one runs. */
+/**
+ * With `leading`, runs the first call and drops the others within `wait`; without it, runs only the
+ * last call (a debounce).
+ */
 export function $throttle<This, Values extends unknown[], Result>(
   handler: (this: This, ...values: Values) => Result,
   wait = 500,

@@ -19,7 +19,7 @@ export function installCustomerService(app: App) {
   app.config.globalProperties.$cs = $cs
 }
 
-/** What the customer asks about: a product, an order, … */
+/** Opens customer service. `options` describes the subject, such as a product or an order. */
 export function $cs(options: object = {}) {
   const subject = encodeURIComponent(JSON.stringify(options))
   const url = `${currentConfig().zhuantiUrl}/qiyukf/?options=${subject}`

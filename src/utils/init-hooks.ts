@@ -8,9 +8,17 @@ import { handerDecrype } from './crypto'
 import { maskSecrets } from './secrets'
 import { $updateServerTime } from './server-time'
 
+const RESULT_CODE = {
+  OK: 0,
+  TOO_FREQUENT: 250,
+  BACK_TO_HOME: 400000,
+  LOGIN_EXPIRED: 500101,
+  GATEWAY_BUSY: 500304,
+} as const
+
 const messages: Record<number, string> = {
-  250: '操作太频繁',
-  500304: '网络不太顺畅，我正在努力连接！',
+  [RESULT_CODE.TOO_FREQUENT]: '操作太频繁',
+  [RESULT_CODE.GATEWAY_BUSY]: '网络不太顺畅，我正在努力连接！',
 }
 
 const ticketHeader = 'X-CLIENT-TICKET'
@@ -22,7 +30,7 @@ function userOf({ isLogin, url }: Request): Promise<Partial<UserInfo>> {
 
 export const requestHooks: RequestHooks = {
   async beforeHttp(request) {
-    if (request.thirdReq) return // an outside service learns nothing of the user
+    if (request.thirdReq) return // third parties must not receive the user's token
     const { token = '' } = await userOf(request)
     request.headers = {
       ...getHeaders(),
@@ -40,12 +48,12 @@ export const requestHooks: RequestHooks = {
     if (result.timestamp) $updateServerTime(result.timestamp - (Date.now() - startTime))
 
     switch (result.code) {
-      case 0:
+      case RESULT_CODE.OK:
         return request.returnAll ? result : result.data
-      case 500101:
+      case RESULT_CODE.LOGIN_EXPIRED:
         await renewLogin(request)
         throw quietFailure
-      case 400000:
+      case RESULT_CODE.BACK_TO_HOME:
         void relaunch('/pages/index/index')
         throw quietFailure
     }
@@ -60,7 +68,7 @@ export const requestHooks: RequestHooks = {
   },
 }
 
-/** An answer to an earlier login says nothing about the one that has followed. */
+/** Ignores an expiry that concerns an older token: the user has logged in again since. */
 async function renewLogin(request: Request) {
   const { token = '' } = await checkLogin()
   if (request.headers[ticketHeader] === token) await reLogin()

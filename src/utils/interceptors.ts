@@ -10,7 +10,7 @@ declare module '@/kit/bus' {
 const retired = 'sp-user/healthy'
 const home = 'pages/index/index'
 
-/** Old links live on in messages and shares. */
+/** Redirects retired routes, which old messages and shares still link to. */
 export function registerInterceptors() {
   interceptOpening('push', (url) => {
     const address = url === '/pages/address/list' ? '/sp-user/address/list' : url

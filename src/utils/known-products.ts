@@ -1,8 +1,7 @@
 import type { ProductDetail, ProductId, SeckillGoods } from '@/service/product'
+import { SHOP_TYPE } from '@/service/product/codes'
 
-const pointsGoods = 4
-
-/** As much of a product as its card knows. */
+/** The part of a product's details that its card already has. */
 export interface KnownProduct extends ProductDetail {
   goodsLabelResponses?: { labelName: string }[]
 }
@@ -10,12 +9,12 @@ export interface KnownProduct extends ProductDetail {
 let last: { id: ProductId; product: KnownProduct } | undefined
 
 /**
- * Keeps what a card shows of a product: its page can show that too until it has the rest. Not for
- * points goods, whose price no card knows.
+ * Remembers a card's data, so that the product page can show it while loading. Skips points goods,
+ * because cards don't have their points price.
  */
 export function rememberProduct(id: ProductId, row: Partial<SeckillGoods>) {
   const { title, image = '', thumb = image, goodsActivityLabels, shopType } = row
-  if (!title || shopType === pointsGoods) return
+  if (!title || shopType === SHOP_TYPE.POINTS) return
   const picture = pictureOnScreen(thumb) ?? image
   const banner = { type: 'image' as const, url: picture, title, image: picture }
   last = {
@@ -35,7 +34,7 @@ export function rememberProduct(id: ProductId, row: Partial<SeckillGoods>) {
 export const recallProduct = (id: ProductId) =>
   String(last?.id) === String(id) ? last!.product : undefined
 
-/** In the size in which the phone already has it. */
+/** The URL of the size that is already loaded, so that the picture appears at once. */
 function pictureOnScreen(address: string): string | undefined {
   if (!address) return
   const sourceOf = (picture: HTMLImageElement) => picture.getAttribute('src') ?? ''

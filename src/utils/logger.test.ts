@@ -74,14 +74,14 @@ test.each([
   ['/a/b/c?uid=7', {}, '7'],
   ['/a/b/c?scene=pid%3D1%2Cuid%3D42&uid=7', user, '42'],
   ['/a/b/c', {}, ''],
-])('who has shared %s', async (url, reader, sharer) => {
+])('the sharer of %s', async (url, reader, sharer) => {
   changeCurrentUser(reader)
   open(url)
   logger.logPage()
   expect(await sent()).toMatchObject([{ data: sharer }])
 })
 
-test('a record belongs to the page on which it was made, and keeps its secrets', async () => {
+test('a record belongs to the page on which it was made, without secret query fields', async () => {
   open('/a/b/c?id=3&token=T1')
   logger.logEvent({ event: 'home-banner-click' })
   open('/a/b/next')
@@ -95,7 +95,7 @@ test('a record belongs to the page on which it was made, and keeps its secrets',
   ])
 })
 
-test('nobody hears of a record that could not be made or sent', async () => {
+test('a record that cannot be built or sent fails silently', async () => {
   vi.mocked(request).mockRejectedValueOnce(new Error('no address'))
   logger.logPage()
   const endless: Record<string, unknown> = {}
@@ -105,7 +105,7 @@ test('nobody hears of a record that could not be made or sent', async () => {
   expect(feedback.toast).toBeNull()
 })
 
-test('an uncaught error makes one record, a change of mind none', async () => {
+test('an uncaught error is logged once, a cancellation never', async () => {
   const failures = [new TypeError('oops'), { code: 3, token: 'T1' }, quietFailure, '']
   const app = createApp({
     render: () =>

@@ -31,7 +31,7 @@ const appId = config.isIos ? 'userIosApp' : 'userAndroidApp'
 
 let sequence = 1
 
-/** Nobody waits for a record, and none is sent twice. */
+/** Records are fire-and-forget: never awaited and never retried. */
 export const logger = {
   deviceId,
   sessionId,
@@ -43,7 +43,7 @@ export const logger = {
 
 async function send(type: RecordType, data: string | LogEvent = '', page?: string) {
   const number = ++sequence
-  const top = topPage() // before an action that is being logged opens the next one
+  const top = topPage() // read before the logged action opens another page
   try {
     const text = typeof data === 'string' ? data : JSON.stringify(data)
     const { uid, userBuriedData } = await checkLogin()
@@ -66,7 +66,7 @@ async function send(type: RecordType, data: string | LogEvent = '', page?: strin
   }
 }
 
-/** Who has shared the page, when that is somebody else. */
+/** The id of the user who shared the page, unless that is the current user. */
 function sharerOf(page: Page | undefined, uid: number | undefined): string {
   if (!page) return ''
   const { uid: sharer } = page.query.scene ? $getSceneParams(page.query) : page.query
@@ -94,7 +94,7 @@ export function installLogger(app: App) {
 }
 
 function logUncaught(error: unknown, _component: unknown, info: string) {
-  if (error === quietFailure || error === '') return // the user has said no, nothing is broken
+  if (error === quietFailure || error === '') return // a cancelled login or dialog is no error
   console.error('errorHandler-----------------', error, info)
   logger.logJsError(JSON.stringify({ info, err: maskSecrets(error), errStr: String(error) }))
 }

@@ -1,13 +1,13 @@
-const turns = [7, 12, 17, 22, 5, 9, 14, 20, 4, 11, 16, 23, 6, 10, 15, 21]
+const shifts = [7, 12, 17, 22, 5, 9, 14, 20, 4, 11, 16, 23, 6, 10, 15, 21]
 const sines = Array.from({ length: 64 }, (_, step) => Math.abs(Math.sin(step + 1)) * 2 ** 32)
-const start = [0x67452301, 0xefcdab89, 0x98badcfe, 0x10325476]
+const initialState = [0x67452301, 0xefcdab89, 0x98badcfe, 0x10325476]
 
 const blockSize = 64
 
-/** Signs every request. The library for it is four times as big, and all wait for it. */
+/** Our own MD5: every request is signed with it, and the library's is four times the size. */
 export function md5(text: string): string {
-  const message = fillBlocks(new TextEncoder().encode(text))
-  let state = start
+  const message = pad(new TextEncoder().encode(text))
+  let state = initialState
   for (let offset = 0; offset < message.byteLength; offset += blockSize) {
     const mixed = mix(state, (word) => message.getUint32(offset + 4 * word, true))
     state = state.map((value, index) => (value + mixed[index]!) | 0)
@@ -19,8 +19,8 @@ export function md5(text: string): string {
   ).join('')
 }
 
-/** Behind the text come a single bit, and in the last eight bytes its length in bits. */
-function fillBlocks(text: Uint8Array): DataView {
+/** Pads the message: a 1 bit, zeros, and the length in bits in the last eight bytes. */
+function pad(text: Uint8Array): DataView {
   const size = Math.ceil((text.length + 9) / blockSize) * blockSize
   const bytes = new Uint8Array(size)
   bytes.set(text)
@@ -37,9 +37,9 @@ function mix(state: number[], wordAt: (index: number) => number): number[] {
     const blend = [(b & c) | (~b & d), (d & b) | (~d & c), b ^ c ^ d, c ^ (b | ~d)][round]!
     const word = wordAt([step, 5 * step + 1, 3 * step + 5, 7 * step][round]! % 16)
     const sum = (a + blend + Math.floor(sines[step]!) + word) | 0
-    const turn = turns[4 * round + (step % 4)]!
-    const turned = (sum << turn) | (sum >>> (32 - turn))
-    ;[a, b, c, d] = [d, (b + turned) | 0, b, c]
+    const shift = shifts[4 * round + (step % 4)]!
+    const rotated = (sum << shift) | (sum >>> (32 - shift))
+    ;[a, b, c, d] = [d, (b + rotated) | 0, b, c]
   }
   return [a, b, c, d]
 }

@@ -1,8 +1,8 @@
 const runs = new WeakMap<object, Record<string, number>>()
 
 /**
- * Numbers the runs of a read that is made again and again. The answer tells, when the data has
- * come, whether no later run has begun: only then it may be shown.
+ * Guards a repeated read against stale responses. Call it before the request; the returned function
+ * is true only while no later run of the same subject has started.
  */
 export function newestRun(owner: object, subject: string): () => boolean {
   const counts = runs.get(owner) ?? {}

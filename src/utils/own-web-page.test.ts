@@ -42,12 +42,12 @@ test.each([
   ['http://10.0.0.8.evil.cn/a', false],
   ['http://evil.cn/?to=//10.0.0.8', false],
   ['http://110.0.0.8/a', false],
-])('%s is one where new pages are tried out: %s', async (url, isOwn) => {
+])('%s is trusted in test builds only: %s', async (url, isOwn) => {
   expect((await load('test')).isOwnWebPage(url)).toBe(isOwn)
   expect((await load('prod')).isOwnWebPage(url)).toBe(false)
 })
 
-test('pages below the address of the app itself are own ones when the web site lies there', async () => {
+test('a relative web site setting makes pages on the origin of the app own pages', async () => {
   vi.stubEnv('VITE_WEB_SITE', '/web')
   const { isOwnWebPage, isOwnWebOrigin } = await load('test')
   expect(isOwnWebPage('/web/zhuanti/a')).toBe(true)

@@ -8,12 +8,14 @@ const topicPages = [
   ...moreDomains.map((domain) => `https://${domain}/zhuanti`),
 ].map((address) => webAddress(address)!)
 
-/** Where the maker tries out new pages. */
+/** Test builds also trust 10.x hosts, where new web pages are tried out. */
 const privateNetwork = /^10(\.\d+){3}$/
 
 const isTestHost = ({ hostname }: URL) => config.env === 'test' && privateNetwork.test(hostname)
 
-/** One of the maker's topic pages, which may ask things of the app. */
+/**
+ * Whether the URL is one of our topic pages, which get the login and may use the message bridge.
+ */
 export function isOwnWebPage(url: string): boolean {
   const address = webAddress(url)
   if (!address) return false
@@ -23,9 +25,9 @@ export function isOwnWebPage(url: string): boolean {
   return isTopicPage || isTestHost(address)
 }
 
-/** The same for a page that tells no more of itself than its origin. */
+/** `isOwnWebPage` for a posted message, which reveals only the sender's origin. */
 export function isOwnWebOrigin(origin: string): boolean {
-  if (origin === 'null') return false // a page that the browser has locked out of its own site
+  if (origin === 'null') return false // an opaque origin, such as that of a sandboxed frame
   const address = new URL(origin)
   return topicPages.some(({ host }) => address.host === host) || isTestHost(address)
 }

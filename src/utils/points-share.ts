@@ -4,7 +4,7 @@ import type { ShareData } from './wx-share'
 
 const { VITE_IMAGE_HOST: pictures } = import.meta.env
 
-/** As what the pages about points are shared. */
+/** The share data of the points pages. */
 export function pointsShare(): ShareData {
   const path = `/sp-marketing/integral/myintegral?uid=${store.user.myUserId || ''}`
   return {

@@ -19,17 +19,17 @@ export class SearchHistory {
     if (index >= 0) return this.moveToFirst(index)
     this.list.unshift(word)
     this.list.splice(this.maxLength)
-    this.keep()
+    this.save()
   }
 
   moveToFirst(index: number) {
     this.list.unshift(...this.list.splice(index, 1))
-    this.keep()
+    this.save()
   }
 
   remove(index: number) {
     this.list.splice(index, 1)
-    this.keep()
+    this.save()
   }
 
   removeAll() {
@@ -37,7 +37,7 @@ export class SearchHistory {
     storage.remove(this.cacheKey)
   }
 
-  private keep() {
+  private save() {
     storage.set(this.cacheKey, JSON.stringify(this.list))
   }
 }

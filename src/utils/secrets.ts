@@ -1,6 +1,9 @@
 const secretName = /password|pwd|token|ticket|secret|^code$|smscode|^tn$/i
 
-/** A copy for a log: texts under a secret name are gone, numbers such as result codes stay. */
+/**
+ * A copy that is safe to log: strings in secret fields are masked; numbers, such as result codes,
+ * stay.
+ */
 export function maskSecrets(value: unknown, name = ''): unknown {
   if (typeof value === 'string') return secretName.test(name) && value ? '***' : value
   if (!value || typeof value !== 'object') return value
@@ -10,9 +13,9 @@ export function maskSecrets(value: unknown, name = ''): unknown {
   )
 }
 
-/** A page's address without the query fields that nobody else may read. */
+/** A page's path without its secret query fields. */
 export function withoutSecrets(fullPath: string): string {
   const [path = '', query = ''] = fullPath.split(/\?(.*)/s)
-  const open = query.split('&').filter((pair) => !secretName.test(pair.split('=')[0]!))
-  return open.join('') ? `${path}?${open.join('&')}` : path
+  const safe = query.split('&').filter((pair) => !secretName.test(pair.split('=')[0]!))
+  return safe.join('') ? `${path}?${safe.join('&')}` : path
 }

@@ -3,7 +3,7 @@ const tick = 1000
 let offset = 0
 let timer: ReturnType<typeof setInterval> | undefined
 
-/** The back end's clock. It isn't observed: whoever shows it reads it on a tick of their own. */
+/** The server's time. It is not reactive: components read it on their own timer. */
 export const serverClock = { time: 0 }
 
 function startAt(time: number) {

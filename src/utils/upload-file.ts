@@ -5,7 +5,7 @@ import { request } from '@/kit/http'
 import { getToken } from '@/service/upload'
 import type { UploadToken } from '@/service/upload'
 
-/** Resolves with the address of the stored file. When it fails the user has seen why. */
+/** Resolves with the URL of the uploaded file. A failure shows its own toast. */
 export async function uploadFile(
   file: File,
   rulePath: string,
@@ -35,7 +35,7 @@ export async function uploadFile(
 
 export const extensionOf = (name: string) => name.slice(name.lastIndexOf('.') + 1)
 
-/** The file comes last: a storage may want to know all about it before it takes it. */
+/** The file goes last, because storage services read the other fields before they accept it. */
 function uploadForm(permission: UploadToken, file: File): FormData {
   const form = new FormData()
   for (const [name, value] of Object.entries({ ...permission, key: permission.filePath })) {

@@ -4,7 +4,7 @@ export interface WaterfallItem {
   _position?: { top: string; left: string }
 }
 
-/** Places cards of different heights, each in the column that is lowest at that moment. */
+/** Places cards of different heights, each in the column that is shortest so far. */
 export class Waterfall<Item extends WaterfallItem> {
   totalHeight = 0
   readonly columnsHeight: { column: number; height: number }[]
@@ -22,10 +22,10 @@ export class Waterfall<Item extends WaterfallItem> {
   }
 
   private place(item: Item) {
-    const lowest = this.columnsHeight.sort((a, b) => a.height - b.height)[0]!
-    const left = (lowest.column / this.columns) * 100
-    item._position = { top: `${lowest.height}px`, left: `${left}%` }
-    lowest.height += item._height
-    this.totalHeight = Math.max(this.totalHeight, lowest.height)
+    const shortest = this.columnsHeight.sort((a, b) => a.height - b.height)[0]!
+    const left = (shortest.column / this.columns) * 100
+    item._position = { top: `${shortest.height}px`, left: `${left}%` }
+    shortest.height += item._height
+    this.totalHeight = Math.max(this.totalHeight, shortest.height)
   }
 }

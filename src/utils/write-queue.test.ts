@@ -9,15 +9,17 @@ interface Write {
 
 const settled = () => new Promise((resolve) => setTimeout(resolve))
 
-/** Wishes for 2, and for the others while it is on its way; `refused` are those that fail. */
+/**
+ * Queues 2, then the other values while 2 is being written; writes of the `refused` values fail.
+ */
 async function run(others: number[], refused: number[]) {
   const writes: Write[] = []
-  const wish = writeQueue(
+  const enqueue = writeQueue(
     1,
     (value) =>
       new Promise<void>((answer, refuse) => writes.push({ value, answer, refuse: () => refuse() })),
   )
-  const results = [2, ...others].map(wish)
+  const results = [2, ...others].map(enqueue)
   for (let index = 0; index < writes.length; index++) {
     expect(writes).toHaveLength(index + 1)
     const { value, answer, refuse } = writes[index]!
@@ -30,20 +32,20 @@ async function run(others: number[], refused: number[]) {
 }
 
 test.each([
-  ['one wish', [], [], [2], 2],
+  ['one value', [], [], [2], 2],
   ['the latest of several', [3, 4, 5], [], [2, 5], 5],
   ['back to the start', [3, 1], [], [2, 1], 1],
   ['a refusal', [], [2], [2], 1],
-  ['a refusal with a later wish', [3], [2], [2, 3], 3],
-  ['a later wish refused', [3], [3], [2, 3], 2],
+  ['a refusal with a later value', [3], [2], [2, 3], 3],
+  ['a later value refused', [3], [3], [2, 3], 2],
   ['all refused', [3, 4], [2, 4], [2, 4], 1],
 ])('%s', async (_name, others, refused, written, held) => {
   expect(await run(others, refused)).toEqual({ written, held: [held] })
 })
 
-test('a wish after the end is written anew', async () => {
+test('a value queued after the queue has emptied is written', async () => {
   const written: number[] = []
-  const wish = writeQueue(1, async (value) => written.push(value))
-  expect([await wish(2), await wish(2), await wish(1)]).toEqual([2, 2, 1])
+  const enqueue = writeQueue(1, async (value) => written.push(value))
+  expect([await enqueue(2), await enqueue(2), await enqueue(1)]).toEqual([2, 2, 1])
   expect(written).toEqual([2, 1])
 })

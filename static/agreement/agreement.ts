@@ -5,7 +5,7 @@ import '@/kit/style/base.css'
 import QovRichText from '@/qov-ui/rich-text.vue'
 import './agreement.css'
 
-/** Read before the user has agreed to anything: the request tells nothing of the phone. */
+/** Sent before the user has consented, so the request carries no client headers. */
 const { text } = await request({
   url: `${import.meta.env.VITE_BASE_URL}/pym-common/api/open/agreement/detail`,
   method: 'POST',

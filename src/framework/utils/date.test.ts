@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { date } from './date'
 
 test.each(['UTC', 'Asia/Shanghai', 'America/New_York'])(
-  'a phone in %s reads the shop clock',
+  'a device in %s uses the time zone of the shop',
   (zone) => {
     process.env.TZ = zone
     const eightInTheEvening = Date.UTC(2030, 4, 1, 12)

@@ -4,14 +4,14 @@ import utc from 'dayjs/plugin/utc'
 
 dayjs.extend(utc)
 
-/** The shop's clock stands eight hours before UTC all year, wherever the phone is. */
+/** The shop's time zone is UTC+8 all year, whatever the device's is. */
 const zone = 8
 
-const namesZone = /(?:Z|[+-]\d{2}:?\d{2})$/i
+const zoneSuffix = /(?:Z|[+-]\d{2}:?\d{2})$/i
 
-/** A time in milliseconds, or a text of the back end, as the shop's clock shows it. */
+/** A timestamp or a back-end date string, in the shop's time zone. */
 export function date(time: number | string | Date = Date.now()): Dayjs {
-  return typeof time === 'string' && !namesZone.test(time)
+  return typeof time === 'string' && !zoneSuffix.test(time)
     ? dayjs.utc(time).subtract(zone, 'hour').utcOffset(zone)
     : dayjs(time).utcOffset(zone)
 }

@@ -23,7 +23,7 @@ const sent = () => vi.mocked(request).mock.lastCall![0]
 
 beforeEach(() => answer(null))
 
-test('every line has the picture and the name of its choice', async () => {
+test('every line has the picture and the name of its SKU', async () => {
   expect(await getCartList()).toEqual([])
   const line = { id: 3, thumb: 'a.jpg', skuPropertiesName: '焦糖色' }
   answer([{ classification: '精选商品', classificationType: 1, cartDetailList: [line] }])
@@ -31,7 +31,7 @@ test('every line has the picture and the name of its choice', async () => {
   expect(group!.cartDetailList).toEqual([{ ...line, image: 'a.jpg', skuName: '焦糖色' }])
 })
 
-test('goods remember the live room that they come from', async () => {
+test('adding goods sends the live room that they come from', async () => {
   globalData.liveRoomId = 'R1'
   await addToCart({ skuId: 1, nums: 2 })
   expect(JSON.parse(sent().body!)).toEqual({ skuId: 1, nums: 2, liveRoomId: 'R1' })
@@ -39,7 +39,7 @@ test('goods remember the live room that they come from', async () => {
   expect(JSON.parse(sent().body!)).toEqual({ skuId: 1, nums: 2, liveRoomId: 'R2' })
 })
 
-test('lists go out as the back end reads them', async () => {
+test('lists are sent in the format that the back end expects', async () => {
   await remove([1, 2, 3])
   expect(sent().body).toBe('shoppingCartIds=1%2C2%2C3')
 

@@ -13,7 +13,7 @@ declare module '@/kit/bus' {
 export interface CartGroup<Line = CartLine> {
   /** The name of the group. */
   classification: string
-  /** 3 for lines that can no longer be bought. */
+  /** 3 for the group of lines that can no longer be bought. */
   classificationType: number
   cartDetailList: Line[]
 }
@@ -26,7 +26,7 @@ export interface SharingFriend {
 export interface CartLineAnswer {
   id: number
   goodsId: number
-  /** -1 when the choice no longer exists. */
+  /** `REMOVED_SKU_ID` when the SKU no longer exists. */
   skuId: number
   title: string
   thumb?: string
@@ -36,7 +36,7 @@ export interface CartLineAnswer {
   price: number
   nums: number
   totalAmt: number
-  /** Fewer are left than the line holds. */
+  /** The stock is below the line's quantity. */
   isLowStock?: boolean
   status: SaleStatus
   /** Milliseconds. */
@@ -44,9 +44,9 @@ export interface CartLineAnswer {
   endTime: number
   isHaitao?: number
   multipleNum?: number
-  /** The most of one order; 0 for no limit. */
+  /** The maximum quantity per order; 0 for no limit. */
   singleLimit?: number
-  /** The least quantity; with the type 2 of all SKUs together. */
+  /** The minimum quantity; `limitNumType` is a `LIMIT_NUM_TYPE`. */
   limitNum?: number
   limitNumType?: number
   promotionActivityVo?: ExchangePurchase
@@ -60,7 +60,7 @@ export interface CartLine extends CartLineAnswer {
   image?: string
   skuName?: string
   promotionGoods?: PromotionPick[]
-  /** The place of its group among those that can be bought. */
+  /** The index of the line's group among the groups that can be bought. */
   _groupIdx?: number
 }
 
@@ -69,7 +69,7 @@ export interface FullReductionActivity extends FullReduction {
 }
 
 export interface CartDiscountSummary {
-  /** Nothing while no reduction applies. */
+  /** Missing while no discount applies. */
   fullDiscountId?: number
   /** HTML. */
   discountAmtContentStr?: string
@@ -78,7 +78,7 @@ export interface CartDiscountSummary {
 export interface CartAddition {
   skuId: number
   nums: number
-  /** Of the list through which somebody has recommended the product. */
+  /** The code of the shared list that the product was added from. */
   shareCode?: string
   roomId?: string
   liveSource?: string
@@ -112,7 +112,7 @@ export const addToCart = ({ roomId, ...addition }: CartAddition) =>
     data: { ...addition, liveRoomId: roomId || globalData.liveRoomId },
   })
 
-/** Answers the ids of the lines that hold the goods now. */
+/** Resolves with the ids of the cart lines that now hold the goods. */
 export const batchAddToCart = (shoppingCars: { skuId: number; nums: number }[]) =>
   service.postJson<number[]>({
     url: '/pym-marketing/api/auth/shopping_cart/batch/add',
@@ -141,7 +141,7 @@ export const remove = (ids: number[]) =>
 export const clear = () =>
   service.postForm<unknown>({ url: '/pym-marketing/api/auth/shopping_cart/clear' })
 
-/** What the chosen lines save together. */
+/** The total discount on the selected lines. */
 export const comouteAmount = (data: {
   buySkuInfos: { num: number; goodsId: number; skuId: number; totalAmt: number }[]
 }) =>

@@ -1,29 +1,29 @@
 import { service } from '@/framework'
 import type { FullReductionActivity } from './lines'
 
-/** A chosen line with the goods that are taken along at a lower price. */
+/** A selected cart line with its discounted add-on goods. */
 export interface ShoppingCartEntry {
   cartId: number
-  /** Of the exchange purchase. */
+  /** The id of the add-on promotion. */
   promotionId?: number
   promotionSkuList?: { nums: number; skuId: number }[]
 }
 
 export interface StockCheck {
   allStockEnough?: number | boolean
-  /** Those that are short. */
+  /** The SKUs that lack stock. */
   skuList?: { skuId: number }[]
 }
 
-/** What a full reduction does to one product of an order. */
+/** The effect of a spend-and-save discount on one product of an order. */
 export interface ReduceActivityDetail extends Omit<FullReductionActivity, 'id'> {
-  /** 0 or nothing when the product gets no part of it; the content says why. */
+  /** 0 or missing when the product gets no discount; `discountAmtContent` then gives the reason. */
   discountAmt?: number
   discountAmtContent?: string
   reducePriceActivityJoinGoodsDetails?: { thumbs: string[]; payAmt: number; discountAmt: number }[]
 }
 
-/** 1: customs want the name on the identity card. */
+/** `isApply` is 1 when customs require the name on the buyer's identity card. */
 export interface CrossBorderNotice {
   isApply?: number
 }
@@ -43,7 +43,7 @@ export interface TakeAlongGoods {
   properties?: string
   price: number
   marketPrice?: number
-  /** 2: of a brand, with a bill of its own. */
+  /** 2: brand goods, which are billed separately. */
   type?: number
   actThumb?: string
   actTitle?: string
@@ -60,8 +60,8 @@ export interface PointsOrder {
 }
 
 /**
- * Fails, with the reason, when these lines cannot be ordered together. The list is empty unless
- * goods are taken along with one of them.
+ * Rejects with the reason when these lines cannot be ordered together. `shoppingCartList` is empty
+ * unless a line has add-on goods.
  */
 export const verifyAccount = (data: {
   shoppingCartIds: number[]
@@ -72,7 +72,7 @@ export const verifyAccount = (data: {
     data: { ...data, shoppingCartList: writeEntries(data.shoppingCartList) },
   })
 
-/** The back end reads entries from a text, and nothing from an empty list. */
+/** The back end expects the entries as a JSON string, but no entries as an empty array. */
 const writeEntries = (entries: ShoppingCartEntry[]) =>
   entries.length ? JSON.stringify(entries) : entries
 
@@ -97,7 +97,7 @@ export const countPointdeduct = (data: {
     data,
   })
 
-/** What fits an order of these goods, whose ids are separated by commas. */
+/** Add-on suggestions for an order. Both arguments are comma-separated ids. */
 export const takeAlongBuy = (goodIds: string, skuIds: string) =>
   service.get<TakeAlongGoods[] | null>({
     url: '/pym-marketing/api/transform/goods_recommend/take_along_buy',

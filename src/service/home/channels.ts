@@ -5,9 +5,9 @@ export interface SeckillTag {
   id: number
   tagName: string
   tips?: string
-  /** 20 not yet started, 30 running. */
+  /** `SALE_STATUS.UPCOMING` or `SALE_STATUS.ON_SALE`. */
   status: number
-  /** Texts like "2030-05-01 20:00:00", by the shop's clock. */
+  /** Like "2030-05-01 20:00:00", in the shop's time zone. */
   startTime: string
   endTime: string
 }
@@ -24,7 +24,7 @@ export interface SeckillActivity {
   shareImgUrl?: string
 }
 
-/** What an entry of the home navigation leads to. */
+/** The content behind an entry of the home navigation. */
 export interface NavDetail {
   navName?: string
   navSubName?: string
@@ -34,7 +34,7 @@ export interface NavDetail {
   activityList?: { id: number; name: string }[]
 }
 
-/** Goods that leave the sale today. */
+/** The page of the goods whose sale ends today. */
 export interface TodayLimitConfig {
   image?: string
   /** JSON text of a link. */
@@ -65,7 +65,7 @@ export const getTodayLimitConfig = () =>
     url: '/pym-marketing/api/seckill/goods/stop_sale_today/config',
   })
 
-/** Of a slot or an activity; -1 for the goods that leave the sale today. */
+/** The categories of a slot or an activity; pass -1 for the goods whose sale ends today. */
 export const goodsCateList = (seckillId: Id) =>
   service.get<{ cateId: number; cateName: string }[] | null>({
     url: '/pym-marketing/api/transform/home/seckill/goods_cate_list',

@@ -13,7 +13,7 @@ export interface HomeConfigAnswer {
 export interface HomeConfig extends Omit<HomeConfigAnswer, 'banners'> {
   banners?: HomeBanner[]
   channels?: HomeChannel[]
-  /** Of all channels together, also of those that aren't drawn. */
+  /** The total height of all channels, including those that aren't drawn. */
   channelsHeight: number
 }
 
@@ -21,7 +21,7 @@ export interface HomeNavigation {
   id: number
   navName: string
   navIcon?: string
-  /** With the type 1 this picture is the whole entry. */
+  /** With `showType` 1, this picture replaces the icon and the name. */
   navImg?: string
   showType?: number
 }
@@ -42,7 +42,7 @@ export interface ChannelContent {
   anchorList?: string
 }
 
-/** A picture with areas to tap, or, with the type 2, such a picture beside live rooms. */
+/** A picture with tappable areas; type 2 shows live rooms beside it. */
 export interface HomeChannel {
   bgUrl: string
   height: number
@@ -53,7 +53,9 @@ export interface HomeChannel {
   anchorList: string[]
 }
 
-/** The height is a share of the picture's in percent, as `point` is of the width. */
+/**
+ * A row of tappable areas. `height` and `point` are percentages of the picture's height and width.
+ */
 export interface TapRow {
   id: number | string
   height: number
@@ -62,7 +64,7 @@ export interface TapRow {
 
 export interface BannerAnswer {
   id: number
-  /** What lies behind the header and the banner. */
+  /** The background behind the header and the banner. */
   image?: string
   backImg: string
   /** JSON text of a link. */

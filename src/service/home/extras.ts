@@ -6,7 +6,7 @@ export interface LuckyBagLottery {
 }
 
 export interface HomeFlowConfig {
-  /** Off: one picture in place of the windows. */
+  /** When off, a single picture replaces the windows. */
   isEnable?: boolean
   independentWindows?: FloatingWindow[]
   /** The pictures of the open and of the folded box. */
@@ -28,7 +28,7 @@ export interface FloatingWindow {
   roomId?: string
 }
 
-/** What somebody else has just bought. */
+/** Another shopper's recent purchase. */
 export interface RollingOrder {
   buyerPhoto: string
   rollingTitle: string

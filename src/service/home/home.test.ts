@@ -63,7 +63,7 @@ test('intervals last seconds in a test build', async () => {
   expect(await duePopup([popup(5)])).toBe(5)
 })
 
-test('what the user has closed is kept for them as long as it is served', async () => {
+test('a closed popup is remembered per user as long as it is served', async () => {
   const closePopup = (id: number) => homePopupAction(false, 'close', popup(id), 7)
   const kept = () => JSON.parse(storage.get(key)).map(({ id }: HomePopup) => id)
   await duePopup([popup(5), popup(7)])

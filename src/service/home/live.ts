@@ -3,7 +3,7 @@ import { service } from '@/framework'
 /** A live room as the home feed shows it. */
 export interface HomeLive {
   id: number
-  /** 0: announced. */
+  /** 0: scheduled, not live yet. */
   liveStatus: number
   coverImagePath: string
   anchorAvatar: string
@@ -25,14 +25,14 @@ export async function getHomeLiveList(anchorIds: string[] = []): Promise<HomeLiv
   return rooms ?? []
 }
 
-/** The type 1 asks to be reminded of the start. */
+/** `type` 1 sets a reminder for the start. */
 export const previewLive = (liveId: number, type: number) =>
   service.postForm<unknown>({
     url: '/pym-live/api/auth/live/reservation_live',
     data: { liveId, type },
   })
 
-/** The live room that is on air; nothing when there is none, or when nobody can tell. */
+/** The room that is live now; empty when there is none or the request fails. */
 export const getLiveRoomId = () =>
   service
     .get<string | null>({ url: '/pym-common/api/wx/get_live_room', isToastError: false })

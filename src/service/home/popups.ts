@@ -5,7 +5,7 @@ import type { CouponInfo } from '@/service/coupon'
 
 export interface HomePopup {
   id: number
-  /** Hours from the last click or close until it may show again; 0 always. */
+  /** Hours after the last click or close until it may show again; 0 shows it every time. */
   timeInterval: number | string
   /** 2 gives out coupons, anything else is a picture. */
   relevanceType?: number
@@ -20,17 +20,17 @@ export interface HomePopup {
   prompt?: string
 }
 
-/** What the device remembers of a popup that the user has clicked or closed. */
+/** The stored record of a popup that the user has clicked or closed. */
 interface PopupRecord extends Pick<HomePopup, 'id' | 'timeInterval'> {
   time?: number
-  /** A day on which it doesn't show. Nothing writes it any more. */
+  /** A day on which the popup stays hidden. Only older app versions wrote it. */
   date?: string
 }
 
-/** Short enough to wait for in a test. */
+/** A test build counts ten seconds as an hour, so that testers needn't wait. */
 const intervalUnit = () => (config.env === 'test' ? 10_000 : 3_600_000)
 
-/** The last answer, whoever asked. */
+/** The popups of the latest response, from any caller. */
 let served: HomePopup[] = []
 
 const keyOf = (uid: number) => `qov-popup-${uid}`
@@ -87,7 +87,7 @@ export function homePopupAction(
   })
 }
 
-/** Forgets the popups that nobody serves any more. */
+/** Also drops the records of popups that the back end no longer serves. */
 const joinRecords = (records: PopupRecord[], acted: Required<Omit<PopupRecord, 'date'>>) =>
   [...records.filter(({ id }) => id !== acted.id), acted]
     .filter(({ id }) => served.some((popup) => popup.id === id))

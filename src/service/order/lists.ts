@@ -3,7 +3,7 @@ import { service } from '@/framework'
 import type { PageResult } from '@/framework/page-result'
 import type { OrderAnswer, OrderCounts, OrderDetail, OrderLine, OrderLineAnswer } from './records'
 
-/** States that are one for the user. */
+/** States that the user sees as one. */
 const joinedStates: Record<number, string> = {
   [STATE_WAIT_SEND]: `${STATE_WAIT_SEND},${STATE_WAIT_PREPARE}`,
   [STATE_FINISH]: `${STATE_FINISH},${STATE_END}`,
@@ -22,7 +22,7 @@ export const requestOrderList = (pk: string | number, kw: string, sc: string | n
     data: { pk, kw, sc },
   })
 
-/** Without a state: the orders of all states. */
+/** Without `state`, lists the orders of all states. */
 export async function getOrderList(
   pk: string | number = '',
   state?: number,

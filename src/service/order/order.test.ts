@@ -10,7 +10,7 @@ test.each([
   [10, '10,11'],
   [20, 20],
   [30, '30,200'],
-])('orders of the state %s are asked for as "%s"', async (state, sc) => {
+])('orders of the state %s are requested as "%s"', async (state, sc) => {
   const line = { productImg: '/a.png', productName: '发圈', productOrgAmt: 75, qty: 3 }
   get.mockResolvedValueOnce({ list: [{ products: [line] }], have: false })
   const { list } = await getOrderList('', state)

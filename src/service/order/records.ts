@@ -10,22 +10,22 @@ export interface OrderLineAnswer {
   skuName: string
   productImg: string
   productName: string
-  /** Of all pieces together, in yuan. */
+  /** The total of the line, in yuan. */
   productOrgAmt: number
   qty: number
 }
 
-/** As the product lines of all pages read it. */
+/** An order line with the field names that the product-line components read. */
 export interface OrderLine extends OrderLineAnswer {
   image: string
   title: string
-  /** Of one piece. */
+  /** The unit price. */
   price: number
 }
 
 interface Order {
   orderNo: string
-  /** Orders that are paid together share it. */
+  /** Shared by orders that are paid together. */
   mainOrderNo: string
   state: number
   stateName: string
@@ -43,5 +43,5 @@ export interface OrderDetail extends Order {
   products: OrderLine[]
 }
 
-/** By the state of the orders. */
+/** Keyed by order state. */
 export type OrderCounts = Partial<Record<number, { count: number }>>

@@ -9,9 +9,9 @@ export interface PayChannel {
   outputType?: string
   icon?: string
   label: string
-  /** What the user has; only on the balance. */
+  /** The user's balance; only on the wallet channel. */
   balanceAmt?: number | string
-  /** Only on the balance: its payments send it back as their `payKey`. */
+  /** Only on the wallet channel; a payment sends it back as `payKey`. */
   timestamp?: number | string
   discount?: ChannelDiscount
 }
@@ -27,7 +27,7 @@ export interface PayChannelQuery {
   tradeType?: string
   channelType?: string
   mainOrderNo?: string
-  /** What the order allows, as the back end has written it. */
+  /** The channels that the order allows, passed on exactly as the back end sent them. */
   paySupports?: string
   compPay?: 0 | 1
   busChannel?: string
@@ -52,7 +52,7 @@ export function getPayChannels(query: PayChannelQuery) {
   })
 }
 
-/** By the type of their channel. */
+/** The discounts, keyed by channel type. */
 export const getPayChannelsDiscount = ({
   totalAmt,
   payAmt = totalAmt,

@@ -1,13 +1,13 @@
 import { service } from '@/framework'
 import type { PayChannel } from './channels'
 
-/** How the balance pays without the pay password. */
+/** The settings for paying from the balance without the pay password. */
 export interface FreePayConfig {
-  /** Open at 1 and 3; at 3 this payment needs the password all the same. */
+  /** 1 and 3: enabled; with 3, this payment still needs the password. */
   state: 0 | 1 | 2 | 3
-  /** The last day, to show. */
+  /** The expiry date, for display. */
   freePayDate?: string
-  /** The most of one payment; empty or 0 for no limit. */
+  /** The limit per payment; empty or 0 for no limit. */
   freePayAmt?: number | ''
 }
 
@@ -21,7 +21,7 @@ export type FreePayChange = { payKey?: PayChannel['timestamp'] } & (
   (FreePayTerms & { closed: 0; pwd: string }) | { closed: 1; freePayDays: 0; freePayAmt: 0 }
 )
 
-/** The code that a payment or a change of the terms then fails with. */
+/** The result code for a wrong pay password, in a payment or a change of these settings. */
 export const wrongPayPassword = 988300
 
 export const payConfig = (data?: { totalAmt: number | string }) =>

@@ -4,7 +4,7 @@ interface PaidLineAnswer {
   productImg?: string
   productName?: string
   skuName?: string
-  /** Of the whole line. */
+  /** The total of the line. */
   orgAmt: number
   qty: number
 }
@@ -21,14 +21,14 @@ interface SubOrder<Line> {
   detail: Line[]
 }
 
-/** An order with its parts, as whoever pays it for a friend sees it. */
+/** A main order with its sub-orders, as shown to a friend who pays for it. */
 export interface MainOrderInfo<Line = PaidLine> {
   order: SubOrder<Line>[]
   totalAmt: number
   paySupports?: string
   busSource?: string
   autoCancelTime?: number | string
-  /** Who asks for the payment. */
+  /** The user who asks for the payment. */
   userName?: string
   userPhoto?: string
 }
@@ -54,6 +54,9 @@ export async function getByMainOrderNo({
     data: { mainOrderNo, orderNo, friendPay: 1 },
     isToastError,
   })
-  const order = answer.order.map((part) => ({ ...part, detail: part.detail.map(completeLine) }))
+  const order = answer.order.map((subOrder) => ({
+    ...subOrder,
+    detail: subOrder.detail.map(completeLine),
+  }))
   return { ...answer, order }
 }

@@ -1,2 +1,2 @@
-/** An older link to the cashier spells out that a field is missing. */
+/** Older links to the cashier contain the literal text "undefined" for a missing field. */
 export const missingAsEmpty = (text?: string) => (!text || text === 'undefined' ? '' : text)

@@ -43,7 +43,7 @@ test.each([
   expect(JSON.parse(sent().body as string)).toMatchObject(body)
 })
 
-test('whoever pays a paid order hears it at once, and the order pages a little later', async () => {
+test('paying a paid order fails at once and raises an order update later', async () => {
   vi.useFakeTimers()
   const updated = vi.fn()
   bus.on('event-order-update', updated)
@@ -56,17 +56,17 @@ test('whoever pays a paid order hears it at once, and the order pages a little l
   vi.useRealTimers()
 })
 
-test('the channels that an order allows arrive whole', async () => {
+test('the channels that an order allows are sent intact', async () => {
   await getPayChannels({ totalAmt: 9, busSource: 'coupon', paySupports: 'wx&ali' })
   expect(sent().url).toMatch(/\/v2\/query\?busSource=coupon&tradeAmt=9&.*paySupports=wx%26ali/)
 })
 
-test('a pay query never names an order "undefined"', async () => {
+test('a pay query never sends "undefined" as the order number', async () => {
   await checkPayResult('M1', 'undefined')
   expect(sent().url).toMatch(/\?mainOrderNo=M1&orderNo=&version=1.1$/)
 })
 
-test('the lines of a main order tell the price of one piece', async () => {
+test('the lines of a main order have a unit price', async () => {
   const line = { productImg: 'a.jpg', productName: '杯子', orgAmt: 10, qty: 3 }
   answer({ code: 0, data: { order: [{ orderNo: 'O1', state: 0, detail: [line] }] } })
   const { order } = await getByMainOrderNo({ mainOrderNo: 'M1' })

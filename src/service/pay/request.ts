@@ -14,10 +14,10 @@ export interface PayRequest extends Pick<
   /** The whole amount, also when the balance pays a part of it. */
   totalAmt: number | string
   balanceAmt?: number | string
-  /** "jexAppPay" with a `couponsCode`: a store coupon is paid. */
+  /** "jexAppPay" together with `couponsCode` pays for a store coupon. */
   payType?: string
   couponsCode?: string
-  /** A gift package is paid. */
+  /** Set when paying for a gift package. */
   giveGiftsNo?: string
   returnUrl?: string
   /** 1 when several orders are paid at once. */
@@ -29,9 +29,9 @@ export interface PayRequest extends Pick<
   payReductionActivityId?: number | string
 }
 
-/** What it holds depends on the channel. */
+/** Which fields are set depends on the channel. */
 export interface PayTradeResult {
-  /** What the channel needs to go on: a code, a query or an address. */
+  /** What the channel needs to continue: a code, a query or a URL. */
   tn?: string
   cashier?: unknown
   miniProgramOrgId?: string
@@ -41,7 +41,7 @@ export interface PayTradeResult {
 
 const alreadyPaid = 908001
 
-/** Orders learn a little later that they are paid. */
+/** The order service needs a moment to register a payment. */
 const orderUpdateDelay = 2500
 
 async function pay(url: string, data: object): Promise<PayTradeResult> {
@@ -67,7 +67,7 @@ const commonFields = (request: PayRequest) => ({
   isFreePay: request.isFreePay ?? 1,
 })
 
-/** The same when the balance pays a part. */
+/** The common fields, plus those of a payment that the balance covers in part. */
 const mixableFields = (request: PayRequest) => {
   const { channelType, balanceAmt = '' } = request
   return {

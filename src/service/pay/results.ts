@@ -3,7 +3,7 @@ import { missingAsEmpty } from './missing'
 
 export interface PaidState {
   paySuccess?: boolean
-  /** The balance has paid its part, and the rest is open. */
+  /** The balance has covered its share; the rest is still unpaid. */
   mixPay?: boolean
   balanceAmt?: number | string
 }
@@ -11,7 +11,7 @@ export interface PaidState {
 export interface PayQueryResult extends PaidState {
   /** A payment has been started before. */
   hasOrder?: boolean
-  /** What to ask the user before another one. */
+  /** The question to show before another payment is started. */
   alertMessage?: string
 }
 
@@ -28,6 +28,6 @@ export const queryCouponPayResult = (couponsCode: string) =>
     data: { orderNo: couponsCode },
   })
 
-/** Notes where a paid order has come from. */
+/** Reports the source of a paid order. */
 export const buryingPoint = (data: { fromType: 1; mainOrderNo: string }) =>
   service.postJson<null>({ url: '/pym-order-mgr/api/auth/user/order/burying/point', data })

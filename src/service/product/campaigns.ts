@@ -8,14 +8,14 @@ declare module '@/kit/bus' {
   }
 }
 
-/** Buy for an amount, and take other goods along at a lower price. */
+/** An add-on promotion: spend an amount, and buy other goods at a lower price. */
 export interface ExchangePurchase {
   id: number
   payAmount?: number
 }
 
 export interface OrderDiscount extends ExchangePurchase {
-  /** 1 and 2: from an amount; 3: from a number of pieces. */
+  /** An `ORDER_DISCOUNT_TYPE`. */
   activityType?: number
   productQty?: number
 }
@@ -51,7 +51,7 @@ export const getOrderPromotion = (goodsId: ProductId) =>
     isToastError: false,
   })
 
-/** The status is 20 while the reward can be won. */
+/** `status` is `BUY_REWARD_STATUS.RUNNING` while the reward can be won. */
 export const getBuyReward = (goodsId: ProductId) =>
   service.postForm<{ id: number; status: number } | null>({
     url: '/pym-activity/api/cycle_full_give/get',
@@ -77,7 +77,7 @@ export const getGoodsActive = (goodsId: ProductId) =>
     data: { goodsId },
   })
 
-/** The lottery that an order of the product enters. */
+/** The id of the lottery that an order of this product enters. */
 export const queryDraw = (goodsId: ProductId) =>
   service.get<number | null>({
     url: '/pym-moments/api/auth/lottery/get_chance_by_goods_id',

@@ -38,7 +38,7 @@ export function completeProduct(answer: ProductAnswer): ProductDetail {
 
 type ParameterTable = Pick<ProductDetail, 'parameter' | 'parameterStyle' | 'transportAttr'>
 
-/** A table that was filled in badly costs the product its table, no more. */
+/** A malformed parameter table is left out instead of failing the whole product. */
 function readParameters(parameterText?: string, styleText?: string): ParameterTable {
   const table: ParameterTable = {}
   try {

@@ -28,9 +28,9 @@ export interface HealthInfo {
   ingredientPicture?: string
   attributeList?: { name: string; val: string; type?: string }[]
   articleList?: { id: number; title: string; content?: string }[]
-  /** What goes well together. */
+  /** Products that go well with this one. */
   relationGoods?: HealthGoods[]
-  /** What is in it; with the step 10 in 100 grams, else in 100 millilitres. */
+  /** Nutrition facts: per 100 g when `basicInfo.step` is 10, otherwise per 100 ml. */
   factsList?: { name: string; unitVal: number | string; unit: string }[]
   basicInfo?: { step?: number }
 }
@@ -76,6 +76,6 @@ export const getFeedbackList = (data: { pageNum: number; pageSize: number; goods
     data,
   })
 
-/** Reports that the user shares: 1 a product, 2 a poster. */
+/** Reports a share: type 1 a product, 2 a poster. */
 export const collectionShade = (data: { type: 1; productId: ProductId } | { type: 2 }) =>
   service.postJson<unknown>({ url: '/pym-user/api/auth/report/collection/shade', data })

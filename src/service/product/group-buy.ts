@@ -8,23 +8,23 @@ export interface GroupBuy extends PriceRange {
   groupWebName?: string
   /** Separated by commas. */
   images?: string
-  /** Together they are the number of people who have joined. */
+  /** `realNum` plus `shamNum` is the number of members shown. */
   realNum?: number
   shamNum?: number
   groupNum?: number
-  /** 0: ends at a fixed time. */
+  /** A `GROUP_TYPE`. */
   groupType?: number
-  /** 2024-05-06 07:08:09 */
+  /** Like "2024-05-06 07:08:09". */
   groupEndTime?: string
-  /** 0 running, 1 ended, 2 not started. */
+  /** A `GROUP_STATE`. */
   state?: number
-  /** 0 forming, 1 succeeded, 2 failed. */
+  /** A `GROUP_ORDER_STATE`. */
   groupOrderState?: number
   subGroupIndex?: number
   goods?: { productId: number }[]
   userOrder?: { orderState: number; mainOrderNo?: string }
   plug?: { shareTitle?: string; shareImages?: string; content?: string }
-  /** In lists: who has joined. */
+  /** The members; only in lists. */
   order?: { id: number; userPhoto: string }[]
 }
 
@@ -54,7 +54,7 @@ export const queryAllGroup = (data: { pageNum: number; pageSize: number }) =>
     data,
   })
 
-/** With the number of an order: the group that the order has joined. */
+/** With `orderNo`, returns the group that this order has joined. */
 export const queryGroupDetail = (id: ProductId, orderNo?: string) =>
   service.postForm<GroupBuy>({
     url: '/pym-activity/api/transform/zone_group/query/id',

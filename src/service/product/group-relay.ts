@@ -1,7 +1,7 @@
 import { service } from '@/framework'
 import type { ProductId } from './records'
 
-/** Buyers who order one after the other, so that all get the group's price. */
+/** A group purchase that buyers join one after another, all at the group price. */
 export interface GroupRelay {
   id: number
   groupName?: string

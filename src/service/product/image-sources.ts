@@ -1,7 +1,7 @@
 const imageTag = /<img[\s/](?:"[^"]*"|'[^']*'|[^"'>])*/gi
 const attribute = /([^\s"'/=>]+)(?:\s*=\s*("[^"]*"|'[^']*'|[^\s"'>]+))?/g
 
-/** Rewrites the address of every picture in a piece of HTML, and nothing else. */
+/** Rewrites the `src` of every image in an HTML string and leaves the rest untouched. */
 export const rewriteImageSources = (html: string, rewrite: (url: string) => string) =>
   html.replace(imageTag, (tag) =>
     tag.replace(attribute, (text: string, name: string, value?: string) => {

@@ -1,14 +1,14 @@
 import { service } from '@/framework'
 import type { ProductId } from './records'
 
-/** Anything but 1: the licences can be seen. */
+/** The licences can be viewed unless the result is 1. */
 export const isGoodExtends = (goodsId: ProductId) =>
   service.get<number | null>({
     url: '/pym-marketing/api/transform/seckill_goods/flag',
     data: { goodsId },
   })
 
-/** The addresses of the files, separated by commas, for the text of the captcha. */
+/** The comma-separated URLs of the licence files; `code` is the solved captcha. */
 export const queryGoodExtends = (goodsId: ProductId, code: string) =>
   service.get<{ merLicStr?: string } | null>({
     url: '/pym-marketing/api/transform/seckill_goods/detail_extends',

@@ -43,7 +43,7 @@ export interface RecommendGoods {
   goodsPrice: number
   goodsMaxPrice?: number
   marketPrice?: number
-  /** 20 not yet on sale. */
+  /** A `SALE_STATUS`. */
   goodsState?: number
   goodsStock?: number
 }
@@ -54,18 +54,18 @@ export interface RecommendInfo {
   goodsList?: RecommendGoods[]
 }
 
-/** What the community has posted about a product. */
+/** A community post about a product. */
 export interface DetailMaterial {
   id: number
   title?: string
-  /** 1 pictures, 2 a video. */
+  /** A `POST_TYPE`. */
   classType?: number
   /** Separated by commas. */
   image?: string
   videoUrl?: string
   expertPhoto?: string
   expertName?: string
-  /** 1 official. */
+  /** A `POST_SOURCE`. */
   fromType?: number
   likeNum?: number
   topicInfos?: { title: string }[]

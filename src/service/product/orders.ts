@@ -16,7 +16,7 @@ export interface AfterPay {
   }
   /** Set when the order has joined a group. */
   groupBuy?: number | boolean
-  /** The warehouse that joins parcels from abroad. */
+  /** The link to the warehouse that consolidates overseas parcels. */
   overseaPackageJump?: string
   /** 1 when the user still has to sign up there. */
   overseaPackageUserUnbind?: number

@@ -41,11 +41,14 @@ test.each([
   expect(await load({ content, contentPicParm: '?s' })).toMatchObject({ content: sized })
 })
 
-test.each(['<img ', '<img "', '<img \'"', '<img src=', '<img a '])('%j again and again', (odd) => {
-  const start = performance.now()
-  rewriteImageSources(odd.repeat(50_000), (url) => url)
-  expect(performance.now() - start).toBeLessThan(2000)
-})
+test.each(['<img ', '<img "', '<img \'"', '<img src=', '<img a '])(
+  'thousands of unclosed %j are parsed quickly',
+  (odd) => {
+    const start = performance.now()
+    rewriteImageSources(odd.repeat(50_000), (url) => url)
+    expect(performance.now() - start).toBeLessThan(2000)
+  },
+)
 
 test('the banner holds pictures and videos', async () => {
   const images = 'a.jpg?x=1,b.mp4,c.MOV?x=1,mp4.png,'
@@ -88,7 +91,7 @@ test.each([
   expect(warn).toHaveBeenCalledTimes(warnings)
 })
 
-test('the product that is asked for is the one that is named', async () => {
+test('extra fields cannot override the product id', async () => {
   answer({ goodsId: 5, title: '草帽', images: '' })
   await getProductDetail(5, { goodsId: 6, source: 'qovlive' })
   expect(askedUrl()).toMatch(/\?goodsId=5&source=qovlive$/)
@@ -96,7 +99,7 @@ test('the product that is asked for is the one that is named', async () => {
   expect(askedUrl()).toMatch(/goods_detail\/5%2F\.\.%2F6%3Fa$/)
 })
 
-test('goods in exchange for a purchase cost their own price', async () => {
+test('add-on goods use their promotion price', async () => {
   answer({ attrList: [], skuList: [{ skuId: 1, price: 99, promotionActivityPrice: 9.9 }] })
   expect((await getPromotionProductSkuInfo(5)).skuList[0]).toMatchObject({ skuId: 1, price: 9.9 })
 })

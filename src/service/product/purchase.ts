@@ -3,14 +3,14 @@ import type { CouponInfo } from '@/service/coupon'
 import type { ProductId } from './records'
 import type { ProductSku } from './skus'
 
-/** Goods taken along with a line of the cart. */
+/** Add-on goods picked for a cart line. */
 export interface PromotionPick extends ProductSku {
   goodsId: number
   title: string
   nums: number
 }
 
-/** By the id of the line; each goods is picked once. */
+/** Keyed by cart line id; each product is picked at most once. */
 export const cartPromotionGoods: Record<number, PromotionPick[] | null> = {}
 
 export const remind = (goodsId: ProductId, extra = {}) =>
@@ -19,7 +19,7 @@ export const remind = (goodsId: ProductId, extra = {}) =>
     data: { goodsId, ...extra },
   })
 
-/** Answers whether the product is wished for now. */
+/** Resolves with whether the product is now on the wish list. */
 export const getWishController = (goodsId: ProductId) =>
   service.postForm<number | boolean>({
     url: '/pym-marketing/api/auth/goods/wish/add',
@@ -32,21 +32,21 @@ export const getWishCancel = (goodsId: ProductId) =>
     data: { goodsId },
   })
 
-/** Fails, with the reason, when this user may not buy the product. */
+/** Rejects with the reason when this user may not buy the product. */
 export const checkCanBuy = (goodsId: ProductId) =>
   service.postForm<unknown>({
     url: '/pym-marketing/api/auth/seckill_goods/check/user_limit',
     data: { goodsId },
   })
 
-/** Fails, with the reason, when no purchase can begin. */
+/** Rejects with the reason when the purchase cannot start. */
 export const preCheck = (goodsId: ProductId) =>
   service.postJson<unknown>({
     url: '/pym-marketing/api/auth/confirm_order/pre_check',
     data: { goodsId },
   })
 
-/** Answers how many of the coupons the user has received. */
+/** Resolves with the number of coupons that the user has received. */
 export const couponReceives = (couponIds: number[]) =>
   service.postJson<number>({
     url: '/pym-marketing/api/auth/coupon/receives',

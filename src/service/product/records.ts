@@ -5,7 +5,7 @@ export type ProductId = number | string
 
 export type SaleStatus = (typeof SALE_STATUS)[keyof typeof SALE_STATUS]
 
-/** From the cheapest to the dearest SKU, in yuan. */
+/** The lowest and highest SKU prices, in yuan. */
 export interface PriceRange {
   price?: number
   maxPrice?: number
@@ -22,18 +22,18 @@ export interface SalePeriod {
   isRemind?: number
 }
 
-/** What decides which page shows the product. */
+/** The fields that decide which page shows a product. */
 export interface ProductPageKind {
-  /** 1 a themed SKU list, 2 the SKU list on the web. */
+  /** A `PRODUCT_PAGE`. */
   isSpecialClothing?: number | string
-  /** 2: the goods video feed in place of the themed SKU list. */
+  /** `GOODS_SHOW_TYPE.VIDEO_FEED` replaces the themed SKU list with the video feed. */
   goodsShowType?: number | string
 }
 
 export interface PointsPrice {
   points?: number
   discountPoints?: number
-  /** 1 while a points price for a limited time is running. */
+  /** A `LIMITED_TIME_STATUS`. */
   limitedTimeStatus?: number
   price?: number
   marketPrice?: number
@@ -42,13 +42,13 @@ export interface PointsPrice {
 }
 
 export interface PointsGoods extends PointsPrice {
-  /** 1 points only, 2 points and money. */
+  /** A `POINTS_DEDUCTION_TYPE`. */
   pointsDeductionType?: number
   pointsDiscountStartTime?: number
   pointsDiscountEndTime?: number
 }
 
-/** Each of these is set when only some users may buy; `checkCanBuy` tells whether this one may. */
+/** Any of these restricts who may buy; `checkCanBuy` checks the current user. */
 interface UserLimits {
   userLimitGrade?: number
   /** Grade codes, separated by commas. */
@@ -62,11 +62,11 @@ interface UserLimits {
 }
 
 interface QuantityLimits {
-  /** The least quantity: 1 of each SKU, 2 of all SKUs together. */
+  /** The minimum quantity; `limitNumType` is a `LIMIT_NUM_TYPE`. */
   limitNum?: number
   limitNumType?: number
   limitNumTypeName?: string
-  /** The most of one purchase, and of all purchases of the user; 0 for no limit. */
+  /** The maximum quantity per order and per user; 0 for no limit. */
   singleLimit?: number
   purchaseLimit?: number
   buyNum?: number
@@ -97,7 +97,7 @@ interface Pictures {
   images: string
   videoCover?: string
   thumb?: string
-  /** What the address of each picture ends in. */
+  /** The suffix to append to each picture's URL. */
   contentPicParm?: string
   guaranteeImages?: string
   guaranteeImageShow?: number | boolean
@@ -120,7 +120,7 @@ export interface ProductAnswer
   title: string
   sell?: string
   sellingPoint?: string[]
-  /** `labelStyle` is the colour of the ground. */
+  /** `labelStyle` is the background colour. */
   goodsTitleLabels?: { id: number; labelName: string; labelStyle?: string }[]
   /** HTML. */
   content?: string
@@ -135,9 +135,9 @@ export interface ProductAnswer
   stock?: number
   sales?: number
   cumulativeSalesInfo?: string
-  /** 2 health goods, 4 points goods. */
+  /** A `SHOP_TYPE`. */
   shopType?: number
-  /** 1 black-diamond goods. */
+  /** A `GOODS_ATTR`. */
   goodsAttr?: number
   /** 1 cross-border goods. */
   isHaitao?: number
@@ -153,7 +153,7 @@ export interface ProductAnswer
   userInvisible?: number | boolean
   invisibleTip?: string
   pointsGoods?: PointsGoods
-  /** Whether the product can be wished for, and whether the user has. */
+  /** Whether the product can be added to the wish list, and whether the user has added it. */
   wished?: number | boolean
   hasWish?: number | boolean
   goodsTrialId?: number
@@ -166,7 +166,7 @@ export interface ProductDetail extends Omit<
   guarantee?: Guarantee[]
   parameter?: string[][]
   parameterStyle?: ParameterStyle[]
-  /** Missing when the lists of the table don't fit together. */
+  /** The rows of the parameter table; missing when the table is malformed. */
   transportAttr?: ProductParameter[]
   banners: ProductBanner[]
   /** The pictures among the banners. */

@@ -5,11 +5,11 @@ import type { SaleStatus } from './records'
 
 export interface GuessWord {
   searchKey: string
-  /** 2: a link, not a word to search. */
+  /** `SEARCH_TYPE.LINK` opens `jump` instead of searching. */
   searchType?: number
   /** JSON text of a link. */
   jump?: string
-  /** Set when the word stands out. */
+  /** Set when the word is highlighted. */
   searchStyle?: number | boolean
   showSearchIcon?: number | boolean
   searchIcon?: string
@@ -17,7 +17,7 @@ export interface GuessWord {
 
 export interface SearchSuggestion {
   searchKey: string
-  /** 1 a product, 2 a category, 4 a group of a campaign. */
+  /** A `SUGGESTION_TYPE`. */
   keyType?: number
   groupActivityName?: string
   goodsStatus?: SaleStatus

@@ -30,7 +30,7 @@ export interface ProductSku {
   skuLabelName?: string
   skuDesc?: string
   skuPointsInfo?: PointsPrice & { skuId: number }
-  /** The price in exchange for a purchase. */
+  /** The price as add-on goods. */
   promotionActivityPrice?: number
 }
 
@@ -40,7 +40,7 @@ export const getProductSkuInfo = (goodsId: ProductId, extra = {}) =>
     data: { goodsId, ...extra },
   })
 
-/** Each SKU at its price in exchange for a purchase. */
+/** The SKUs at their add-on prices. */
 export async function getPromotionProductSkuInfo(goodsId: ProductId): Promise<SkuInfo> {
   const answer = await service.get<SkuInfo>({
     url: '/pym-marketing/api/transform/promotion_goods/sku_list',
@@ -50,7 +50,7 @@ export async function getPromotionProductSkuInfo(goodsId: ProductId): Promise<Sk
   return { ...answer, skuList }
 }
 
-/** The id is that of the order discount. */
+/** `id` is the order discount's id. */
 export const getOrderPromotionProductSkuInfo = (goodsId: ProductId, id: ProductId) =>
   service.get<{ skuId: number; discountPrice?: number }[] | null>({
     url: '/pym-activity/api/auth/full_amount_discount/sale_goods/sku_list',

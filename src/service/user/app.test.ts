@@ -25,7 +25,7 @@ let answers: (object | Promise<object>)[] = []
 const tickets = () => sent.map(({ headers }) => headers!['X-CLIENT-TICKET'])
 const loginPages = () => vi.mocked(push).mock.calls.map(([url]) => url)
 
-/** What the login page does at the end of a good login. */
+/** What the login page does at the end of a successful login. */
 function finishLogin(answer = user) {
   updateUserInfo(answer)
   app._loginFinish!(answer)
@@ -52,7 +52,7 @@ beforeEach(() => {
   })
 })
 
-test('protected calls open one login page and leave in order with the new token', async () => {
+test('protected calls open one login page and are sent in order with the new token', async () => {
   const calls = Promise.all([1, 2, 3].map(() => service.get(order)))
   await vi.waitFor(() => expect(loginPages()).toEqual(['/sp-user/user/login?from=']))
   expect(sent).toEqual([])
@@ -61,7 +61,7 @@ test('protected calls open one login page and leave in order with the new token'
   expect(tickets()).toEqual(['T1', 'T1', 'T1'])
 })
 
-test('a login given up fails every waiting call, and opens again only when asked for', async () => {
+test('a cancelled login fails every waiting call, and opens again only when asked for', async () => {
   const calls = Promise.allSettled([service.get(order), service.get(order)])
   await vi.waitFor(() => expect(loginPages()).toHaveLength(1))
   leaveLoginPage()
@@ -82,14 +82,14 @@ test('a login given up fails every waiting call, and opens again only when asked
   leaveLoginPage()
 })
 
-test('a login page that never comes, or is left before, counts as given up', async () => {
+test('a login page that is refused or closed before it loads counts as cancelled', async () => {
   vi.mocked(push).mockResolvedValue(false)
   await expect(service.get(order)).rejects.toBe(quietFailure)
   await expect(login()).rejects.toBe(quietFailure)
   expect(loginPages()).toHaveLength(2)
 })
 
-test('calls without a need for a login carry the token that there is', async () => {
+test('public calls carry the current token, if any', async () => {
   await service.get({ url: '/pym-common/api/open/x' })
   changeCurrentUser(user)
   await service.get({ url: '/pym-common/api/open/x' })
@@ -117,7 +117,7 @@ test('an expired login asks once, and the refused calls end without a result', a
   expect(tickets()).toEqual(['T1', 'T1', 'T2'])
 })
 
-test('a refusal of an earlier login leaves the new one alone', async () => {
+test('the expiry of an older token does not affect the new login', async () => {
   changeCurrentUser(user)
   let refuse!: (answer: object) => void
   answers = [new Promise((resolve) => (refuse = resolve))]
@@ -148,13 +148,13 @@ test.each([
   [{ code: 250, msg: 'busy' }, '操作太频繁'],
   [{ code: 500304 }, '网络不太顺畅，我正在努力连接！'],
   [{ code: 7, msg: '库存不足' }, '库存不足'],
-])('the answer %o tells the user "%s"', async (answer, msg) => {
+])('the answer %o shows the toast "%s"', async (answer, msg) => {
   answers = [answer]
   await expect(service.post({ url: '/x' })).rejects.toMatchObject({ code: answer.code, msg })
   expect(feedback.toast).toEqual({ title: msg })
 })
 
-test('code 400000 starts the home page anew without a word', async () => {
+test('code 400000 relaunches the home page without a toast', async () => {
   answers = [{ code: 400000, msg: 'gone' }]
   await expect(service.post({ url: '/x' })).rejects.toBe(quietFailure)
   expect(relaunch).toHaveBeenCalledWith('/pages/index/index')
@@ -168,7 +168,7 @@ test('the server clock follows the answers, not the device', async () => {
   expect(Math.abs(serverClock.time - hourAhead)).toBeLessThan(50)
 })
 
-test('the user survives a restart, and a broken record counts as nobody', async () => {
+test('the user survives a restart, and a broken record counts as logged out', async () => {
   const restart = async () => {
     vi.resetModules()
     return import('./app')

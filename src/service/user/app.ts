@@ -40,15 +40,15 @@ const userKey = 'myUserInfo'
 /** Set when the user has left the login page; see `allowLoginPage`. */
 let declined = false
 
-/** One login for everybody who needs one: its page opens once, and all go on together. */
+/** All callers share one login: the page opens once, and they all continue when it ends. */
 export function login(): Promise<UserInfo> {
   allowLoginPage()
   return sharedLogin()
 }
 
 /**
- * A login given up is given up: requests then fail without a word, until somebody asks for a login
- * itself. The main load of a page or tab that is nothing without a user begins with this.
+ * After a cancelled login, requests fail silently until `login()` or this function is called. A
+ * page or tab that shows nothing without a user calls it before its main load.
  */
 export function allowLoginPage() {
   declined = false
@@ -84,7 +84,7 @@ function openLoginPage(from: '' | 'server'): Promise<UserInfo> {
       declined = true
       reject(quietFailure)
     }
-    // Somebody may turn back before the page has come, and then it cannot speak for itself.
+    // The user may go back before the page has loaded, in which case its onUnload never runs.
     void push(`/sp-user/user/login?from=${from}`).then((opened) => {
       if (!opened) app._loginCancel?.()
     })
@@ -131,7 +131,7 @@ function readStoredUser(): UserInfo {
   }
 }
 
-/** For the next start, and for the pages that show the user now. */
+/** Saves a changed profile to storage and to the store, without raising login events. */
 export function keepProfile(user: UserInfo) {
   storage.set(userKey, JSON.stringify(user))
   store.setMyUserInfo(user)

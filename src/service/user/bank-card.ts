@@ -1,6 +1,6 @@
 import { service } from '@/framework'
 
-/** Texts a code to the bound phone: whoever reads it is the user. */
+/** Texts a code to the bound phone, to verify the user's identity. */
 export const sendCode = () =>
   service.postForm<null>({ url: '/pym-user/api/auth/user/bank_card/send_sms_code' })
 

@@ -1,4 +1,4 @@
 export * from './app'
 
-/** The profile completion that may be waited for; none ever is. */
+/** Resolving does nothing, because nothing in the app waits for a profile completion. */
 export const getUserInfoPromise = () => ({ resolve() {} })

@@ -35,7 +35,7 @@ beforeEach(() => {
   }))
 })
 
-test('a fresh profile keeps the login and drops what has been taken off', async () => {
+test('a fresh profile keeps the login and drops a removed avatar frame', async () => {
   succeed({ userName: '小夏', grade: 20 })
   const fresh = { token: 'T1', uid: 7, userName: '小夏', grade: 20 }
   expect(await getUserInfo()).toEqual(fresh)
@@ -43,7 +43,7 @@ test('a fresh profile keeps the login and drops what has been taken off', async 
   expect(stored()).toEqual(fresh)
 })
 
-test('a profile that does not come changes nothing', async () => {
+test('a failed profile request changes nothing', async () => {
   answers = [refusal]
   await expect(getUserInfo()).rejects.toMatchObject(refusal)
   expect(stored()).toEqual(user)
@@ -61,7 +61,7 @@ test.each([{}, { token: 'T2', uid: 8 }])('a late profile leaves %o alone', async
   expect(stored()).toEqual(next)
 })
 
-test('the profile of somebody who has to log in first is kept', async () => {
+test('the profile is saved when the user has to log in first', async () => {
   logout()
   allowLoginPage()
   succeed({ grade: 20 })
@@ -83,7 +83,7 @@ test('a changed profile is fetched again, which may fail on its own', async () =
   await vi.waitFor(() => expect(feedback.toast).toEqual({ title: refusal.msg }))
 })
 
-test('the share template fails aloud only when asked to', async () => {
+test('a failed share template request shows a toast only when it is not quiet', async () => {
   answers = [refusal, refusal, refusal]
   expect(await getShareSetting()).toBeUndefined()
   expect(await getShareShow()).toBe(false)
@@ -101,7 +101,7 @@ test.each([
   expect(await selectStartPage('QOV')).toEqual({ ...page, type })
 })
 
-test('area codes come as a picker takes them', async () => {
+test('area codes are mapped to picker options', async () => {
   succeed([{ code: '86', zh: '中国' }])
   expect(await getAreacode()).toEqual([{ value: '86', label: '中国' }])
 })

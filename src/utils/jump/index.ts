@@ -14,10 +14,10 @@ const unknownTarget: Target = {
   follow: () => void $toast('暂不支持此功能，请升级APP后重试'),
 }
 
-/** Many kinds of links, none of which the first screen needs; fetched early all the same. */
+/** A separate chunk, because the first screen needs none of the link targets. */
 export const loadTargets = () => import('./targets')
 
-/** Follows a link, or its JSON text. Nobody needs to wait for it; it never fails. */
+/** Follows a link, given as an object or as JSON. Never rejects, so callers needn't await it. */
 export async function jump(link?: LinkTarget | string | null, caller?: Caller): Promise<void> {
   const { key, value } = readLink(link)
   if (!key) return
@@ -26,7 +26,7 @@ export async function jump(link?: LinkTarget | string | null, caller?: Caller): 
     const target = Object.hasOwn(targets, key) ? targets[key]! : unknownTarget
     await follow(target, (value ?? {}) as LinkValue, caller)
   } catch (failure) {
-    console.info(`the link "${key}" was not followed`, failure) // the user knows why
+    console.info(`the link "${key}" was not followed`, failure) // the user cancelled or saw a toast
   }
 }
 

@@ -122,7 +122,7 @@ test('every other key has a test of its own', () => {
   expect(Object.keys(targets)).toHaveLength(47)
 })
 
-test('who leaves the login page stays where they were', async () => {
+test('a cancelled login opens nothing', async () => {
   const jumped = jump({ key: 'signIn' })
   await vi.waitFor(() => expect(app._loginCancel).toBeDefined())
   app._loginCancel!()
@@ -145,7 +145,7 @@ test.each([
   [{ key: 'mcn' }, '暂不支持此功能，请前往小程序或公众号！'],
   [{ key: 'H5', value: { url: outside } }, '暂不支持此功能，请升级APP后重试'],
   [{ key: 'toString' }, '暂不支持此功能，请升级APP后重试'],
-])('the link %o opens nothing and says "%s"', async (link, title) => {
+])('the link %o opens nothing and shows "%s"', async (link, title) => {
   await jump(link)
   expect(opened()).toEqual([])
   expect(feedback.toast?.title ?? '').toBe(title)
@@ -169,7 +169,7 @@ test('another mini program opens in the messenger app', async () => {
   expect(launchMiniProgram).toHaveBeenCalledWith({ id: 'gh_1', path: 'a/b?c=1', type: 2 })
 })
 
-test('the game gets to know its player, whatever their name holds', async () => {
+test('the game receives the player, whatever their name contains', async () => {
   await jump({ key: 'xiaoxiaole' }, { myUserInfo: user })
   const [path, query] = opened()[0]!.split('?')
   const game = new URL(decodeURIComponent(parseQuery(query!).url!), 'https://shop.cn')
@@ -196,13 +196,13 @@ test.each([
   expect(opened()).toEqual([address, address])
 })
 
-test('a product that nobody knows opens nothing', async () => {
+test('an unknown product opens nothing', async () => {
   answer(null, 7)
   await jump({ key: 'product', value: { productId: 5 } })
   expect(opened()).toEqual([])
 })
 
-test('customer service learns what is asked about, at the place that the back end has told', async () => {
+test('customer service opens with its subject, at the base URL from the back end', async () => {
   changeCurrentUser(user)
   globalData.config = { ...config, zhuantiUrl: '/web/zhuanti/new' }
   const subject = { from: 'order', orderNo: 'A&1' }

@@ -1,11 +1,14 @@
-/** A way that the back end, or a page, names by a key. */
+/** A link from the back end or from a page; `key` selects a row of `targets`. */
 export interface LinkTarget {
   key?: string
   /** For most keys the query of the page that opens. */
   value?: object | null
 }
 
-/** What `value` may carry. It comes from outside: a target names the field that it cannot do without. */
+/**
+ * The fields that `value` may carry. They come from outside, so a target lists its required field
+ * in `needs`.
+ */
 export interface LinkValue {
   id: number | string
   url: string

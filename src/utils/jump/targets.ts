@@ -12,13 +12,13 @@ export interface Caller {
 
 interface PageTarget {
   page: string | ((value: LinkValue) => string)
-  /** In place of all the fields of the value. */
+  /** Builds the page's query; without it, the link's whole value is the query. */
   query?(value: LinkValue): object | undefined | Promise<object | undefined>
   login?: true
   needs?: keyof LinkValue
 }
 
-/** Leads to another link, or does something here. */
+/** A target that returns another link to follow, or performs an action. */
 interface OtherTarget {
   follow(value: LinkValue, caller?: Caller): LinkTarget | void | Promise<LinkTarget>
   needs?: keyof LinkValue
@@ -27,7 +27,7 @@ interface OtherTarget {
 export type Target = PageTarget | OtherTarget
 
 const webView = '/pages/richText/webview'
-/** Has a share button, and hears what its web page says. */
+/** The web view with a share button and a message bridge. */
 const appWebView = '/pages/richText/appWebview'
 
 const noQuery = () => undefined
@@ -37,7 +37,7 @@ const routeOf = ({ route }: LinkValue) => decodeURIComponent(route)
 const webViewOf = ({ url }: LinkValue) =>
   $isQovHtml(decodeURIComponent(url)) ? appWebView : webView
 
-/** The address comes plain or escaped, and goes escaped. */
+/** The URL may arrive plain or encoded; the page always gets it encoded once. */
 const webPage = (value: LinkValue) => ({
   ...value,
   url: encodeURIComponent(decodeURIComponent(value.url)),
@@ -64,7 +64,7 @@ async function liveRoom() {
   return roomId ? { roomId } : undefined
 }
 
-/** Loaded when it is needed: the first screen has links, but no product. */
+/** Imports the product service lazily, to keep it out of the first screen's code. */
 async function product({ productId }: LinkValue) {
   const { getProductDetail } = await import('@/service/product')
   return productLink(productId, await getProductDetail(productId))

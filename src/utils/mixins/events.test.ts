@@ -10,7 +10,7 @@ declare module '@/kit/bus' {
   }
 }
 
-test('a component hears its events from mounting to its end, and its errors reach the app', () => {
+test('a component receives its events while it is mounted, and its errors reach the app', () => {
   const heard: unknown[] = []
   const app = createApp(
     defineComponent({

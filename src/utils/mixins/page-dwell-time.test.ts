@@ -48,7 +48,7 @@ beforeEach(() => {
 })
 afterEach(() => vi.useRealTimers())
 
-test('whole seconds until another page comes, and nothing more when the page goes', () => {
+test('reports whole seconds when another page opens, and not again on unload', () => {
   seconds(59.9)
   cover()
   seconds(30)
@@ -56,7 +56,7 @@ test('whole seconds until another page comes, and nothing more when the page goe
   expect(reports).toEqual([59])
 })
 
-test('a page that goes while it is shown reports then, even when it was hidden just before', () => {
+test('a visible page reports on unload, even when it was hidden just before', () => {
   seconds(5)
   callHook(page, 'onHide')
   callHook(page, 'onUnload')
@@ -75,7 +75,7 @@ test('the time in the background does not count', () => {
   expect(localStorage).toHaveLength(0)
 })
 
-test('a page that was covered once measures anew on each show', () => {
+test('a page that was covered once measures again on each show', () => {
   cover()
   callHook(page, 'onShow')
   seconds(3)

@@ -11,8 +11,8 @@ declare module '@/kit/bus' {
 const backgroundKey = 'appBackgroundTime'
 
 /**
- * Measures how long a page was on the screen, without the time that the app was in the background.
- * The page takes the figure in its own `reportStayTime`, and sets `stayTime` and `startTime` to 0.
+ * Measures how long a page was visible, not counting time in the background. The page defines
+ * `reportStayTime`, which reads `stayTime` and resets it and `startTime` to 0.
  */
 export default defineComponent({
   data: () => ({
@@ -39,7 +39,7 @@ export default defineComponent({
     storage.remove(backgroundKey)
   },
 
-  /** Whether the whole app goes is told in the same turn, but maybe later. */
+  /** Waits a tick, because `appBackgroundChange` may arrive just after this hook. */
   onHide() {
     setTimeout(() => {
       if (!this.appInBackground) this.endStay()

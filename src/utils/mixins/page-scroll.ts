@@ -1,8 +1,8 @@
 import { defineComponent } from 'vue'
 
-const wayToOpaque = 160
+const fadeDistance = 160
 
-/** Lets a header that lies over the top of a page fade in while the page scrolls. */
+/** Fades in a header that overlays the page as the page scrolls. */
 export default defineComponent({
   data: () => ({ headerOpacity: 0 }),
 
@@ -12,8 +12,8 @@ export default defineComponent({
 
   methods: {
     _onPageScroll({ scrollTop }: { scrollTop: number }) {
-      if (scrollTop > wayToOpaque) this.headerOpacity = 1
-      else if (scrollTop < wayToOpaque) this.headerOpacity = scrollTop / wayToOpaque
+      if (scrollTop > fadeDistance) this.headerOpacity = 1
+      else if (scrollTop < fadeDistance) this.headerOpacity = scrollTop / fadeDistance
     },
   },
 })

@@ -6,8 +6,9 @@ import type {
   ProductSku,
   SkuAttribute,
 } from '@/service/product'
+import { LIMIT_NUM_TYPE, LIMITED_TIME_STATUS } from '@/service/product/codes'
 
-type Facts =
+type PurchaseFields =
   | keyof PriceRange
   | 'goodsId'
   | 'thumb'
@@ -26,11 +27,11 @@ type Facts =
   | 'buyNum'
   | 'multipleNum'
 
-/** A product as its page, a list or the cart has it. */
-export interface PurchaseProduct extends Partial<Pick<ProductDetail, Facts>> {
+/** The fields that a purchase needs of a product, whether from its page, a list or the cart. */
+export interface PurchaseProduct extends Partial<Pick<ProductDetail, PurchaseFields>> {
   /** What some lists have in place of `goodsId`. */
   productId?: ProductId
-  /** The value to which the product's page is narrowed, and the attribute that it belongs to. */
+  /** The attribute value that the product page is filtered to, and its attribute. */
   selectedAttrId?: number
   selectedAttr?: SkuAttribute
 }
@@ -38,9 +39,9 @@ export interface PurchaseProduct extends Partial<Pick<ProductDetail, Facts>> {
 type Offer = Partial<Omit<ProductSku, 'price' | 'marketPrice'>> &
   Omit<PointsGoods, 'price' | 'marketPrice'>
 
-/** The SKU that is chosen, or without a `skuId` the product while none is. */
+/** The chosen SKU; while none is chosen, the product's own data, without a `skuId`. */
 export interface ChosenSku extends Offer {
-  /** "99~199" while it depends on the choice. */
+  /** A range like "99~199" until a SKU is chosen. */
   price?: number | string
   marketPrice?: number | string
   isShowSiscount?: boolean
@@ -57,7 +58,7 @@ export function chosenSku(
   const { limitNum, limitNumType, limitNumTypeName, singleLimit } = product
   return {
     ...(isPointsGoods ? pointsOffer(product, sku) : (sku ?? moneyOffer(product))),
-    minNum: limitNumType === 2 ? 1 : limitNum || 1,
+    minNum: limitNumType === LIMIT_NUM_TYPE.ALL_SKUS ? 1 : limitNum || 1,
     maxNum: singleLimit,
     limitNumTypeName,
   }
@@ -80,7 +81,7 @@ function pointsOffer({ thumb, stock, pointsGoods }: PurchaseProduct, sku?: Produ
   return {
     ...offer,
     pointsDeductionType: pointsGoods?.pointsDeductionType,
-    isShowSiscount: offer.limitedTimeStatus === 1,
+    isShowSiscount: offer.limitedTimeStatus === LIMITED_TIME_STATUS.RUNNING,
   }
 }
 

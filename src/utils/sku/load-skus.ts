@@ -7,7 +7,7 @@ import type { PriceRange, ProductId, SkuInfo } from '@/service/product'
 import { priceRange } from './chosen-sku'
 
 interface Promotion {
-  /** The SKUs at their prices in exchange for a purchase. */
+  /** Load the SKUs at their add-on prices. */
   isPromotion?: boolean
   /** An order discount with prices of its own. */
   orderDiscountId?: ProductId
@@ -15,11 +15,11 @@ interface Promotion {
 
 interface LoadedSkus {
   skuInfo: SkuInfo
-  /** Of the promotion, where there is one. */
+  /** The price range under the promotion, if there is one. */
   prices?: PriceRange
 }
 
-/** Nothing when the order discount does not say what it costs. */
+/** Resolves with undefined when the order discount has no prices for the product. */
 export async function loadSkus(
   goodsId: ProductId,
   { isPromotion, orderDiscountId }: Promotion,

@@ -1,6 +1,7 @@
 import type { ProductSku, SkuAttribute } from '@/service/product'
+import { LIMITED_TIME_STATUS } from '@/service/product/codes'
 
-/** The chosen values, each by the id of its attribute. */
+/** The chosen value ids, keyed by attribute id. */
 export type SkuSelection = Record<number, number>
 
 export interface ValueState {
@@ -10,7 +11,7 @@ export interface ValueState {
   /** A SKU that is sold out can still be chosen. */
   noStock: boolean
   hot: boolean
-  /** A points price for a limited time. */
+  /** A limited-time points price applies. */
   isShowSiscount: boolean
 }
 
@@ -27,7 +28,7 @@ const readIds = (properties: string) =>
     .sort((one, other) => one - other)
 
 const hasTimedPoints = ({ skuPointsInfo }: ProductSku) =>
-  Boolean(skuPointsInfo?.skuId && skuPointsInfo.limitedTimeStatus === 1)
+  Boolean(skuPointsInfo?.skuId && skuPointsInfo.limitedTimeStatus === LIMITED_TIME_STATUS.RUNNING)
 
 /** The SKUs of a product, found by the values of its attributes. */
 export class SkuTable {
@@ -51,7 +52,7 @@ export class SkuTable {
     this.byValues = new Map(this.rows.map(({ sku }) => [sku.properties, sku]))
   }
 
-  /** Nothing until every attribute has its value. */
+  /** The matching SKU; undefined until every attribute has a value. */
   find(selection: SkuSelection): ProductSku | undefined {
     return this.byValues.get(readIds(Object.values(selection).join()).join())
   }
@@ -61,15 +62,16 @@ export class SkuTable {
     return Object.fromEntries(known.map((value) => [this.attributeOf.get(value)!, value]))
   }
 
-  /** What leaves no choice is chosen. */
+  /** Preselects the attributes that have only one value. */
   firstSelection(): SkuSelection {
     const single = this.attributes.filter(({ values }) => values.length === 1)
     return Object.fromEntries(single.map(({ id, values }) => [id, values[0]!.id]))
   }
 
   /**
-   * Every value in one pass over the SKUs: a SKU that has all choices speaks for all its values, one
-   * that misses a single choice speaks for its own value in that place, and any other for none.
+   * Computes the state of every value in one pass. A SKU that matches the whole selection counts
+   * for all its values; one that differs in a single attribute counts only for its value of that
+   * attribute; the others are skipped.
    */
   states(selection: SkuSelection): Map<number, ValueState> {
     const chosen = Object.values(selection)
@@ -82,9 +84,9 @@ export class SkuTable {
     for (const { sku, values } of this.rows) {
       const missed = chosen.filter((value) => !values.includes(value))
       if (missed.length > 1) continue
-      const place = missed.length ? this.attributeOf.get(missed[0]!) : undefined
+      const differing = missed.length ? this.attributeOf.get(missed[0]!) : undefined
       for (const value of values) {
-        if (place !== undefined && this.attributeOf.get(value) !== place) continue
+        if (differing !== undefined && this.attributeOf.get(value) !== differing) continue
         const state = states.get(value)
         if (state) addSku(state, sku)
       }
@@ -102,7 +104,10 @@ export class SkuTable {
     return before === value ? others : { ...others, [attribute]: value }
   }
 
-  /** For each value of an attribute its first SKU with the other choices, or else its first. */
+  /**
+   * One SKU per value of the attribute: the first that matches the other choices, or else the first
+   * with that value.
+   */
   variants(attribute: number, selection: SkuSelection): ProductSku[] {
     const values = this.attributes.find(({ id }) => id === attribute)?.values ?? []
     return values.flatMap(({ id }) => {
@@ -111,7 +116,7 @@ export class SkuTable {
     })
   }
 
-  /** Fills what is open with the first SKU that the values of an attribute lead to. */
+  /** Completes a partial selection from the first matching variant of the attribute. */
   complete(selection: SkuSelection, attribute: number): SkuSelection {
     const chosen = Object.values(selection)
     const variant = this.variants(attribute, selection).find(({ properties }) => {

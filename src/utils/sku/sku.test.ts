@@ -74,7 +74,7 @@ test.each<[string, SkuSelection, number, SkuSelection]>([
   expect(table.tap(selection, value)).toEqual(expected)
 })
 
-test('without another attribute a value that cannot be is out of reach', () => {
+test('with a single attribute, a value without a SKU cannot be selected', () => {
   const single = new SkuTable([attributes[0]!], [sku(1, [red])])
   const chosen = single.firstSelection()
   expect(single.tap(chosen, blue)).toBe(chosen)
@@ -96,7 +96,7 @@ test('pictures of one attribute fill in the other choices', () => {
   expect(table.complete({ [size]: medium }, colour)).toEqual({ [colour]: red, [size]: medium })
 })
 
-test('2,000 SKUs of five attributes answer at once', () => {
+test('2,000 SKUs of five attributes are handled quickly', () => {
   const many = [1, 2, 3, 4, 5].map((id): SkuAttribute => {
     return {
       id,

@@ -5,7 +5,7 @@ import type { PageHooks } from '@/kit/pages/hooks'
 import { logger } from '../logger'
 import { home } from './share-data'
 
-/** What the messenger app shows of a page. */
+/** The card that the messenger app shows for a shared page. */
 export interface PageCard {
   title?: string
   path?: string
@@ -20,7 +20,7 @@ const cardOf = ({ $shareData }: View): PageCard => ({
   imageUrl: $shareData.miniImage,
 })
 
-/** As what a page is shared when it doesn't answer itself. */
+/** The default share hooks, for pages that define none of their own. */
 export const cardHooks = {
   onShareAppMessage(this: View, request: ShareRequest) {
     if (this.$logEvent) logger.logEvent(this.$logEvent)
@@ -32,7 +32,7 @@ export const cardHooks = {
     return cardOf(this)
   },
 
-  /** Nobody else has a use for the pages on which users write their share templates. */
+  /** The share-template pages are of no use to other people, so they share the shop instead. */
   onShareTimeline(this: View) {
     const card = cardOf(this)
     const { myUserId, qovChannel } = store.user

@@ -6,9 +6,9 @@ import type { LogEvent } from '../logger'
 import { cardHooks } from './cards'
 import type { PageCard } from './cards'
 import * as operations from './operations'
-import { forgetShareData, readShareData } from './share-data'
+import { resetShareData, readShareData } from './share-data'
 import type { ShareData } from './share-data'
-import { applyTemplate, changeAuthor } from './template'
+import { applyTemplate, switchUser } from './template'
 
 declare module '@/kit/bus' {
   interface BusEvents {
@@ -23,20 +23,20 @@ type Operations = typeof operations
 
 declare module 'vue' {
   interface ComponentCustomProperties extends Operations {
-    /** A page has it; what stands on the page hasn't. */
+    /** Defined on pages only, not on their child components. */
     readonly $shareData: ShareData
-    /** What a page answers to its share buttons, in place of its share data. */
+    /** Returns the card for the page's share buttons, in place of its share data. */
     $onBtnShare?(request: ShareRequest): PageCard
     /** Logged whenever the page is shared into a chat. */
     $logEvent?: LogEvent
   }
 }
 
-/** The mixin holds hooks of pages only: it costs no other component anything. */
+/** The mixin has only page hooks, so it costs other components nothing. */
 export function installShares(app: App) {
-  bus.on('user-id-change', changeAuthor)
+  bus.on('user-id-change', switchUser)
   bus.on('user-custom-share-change', applyTemplate)
-  bus.on('user-custom-share-change', forgetShareData)
+  bus.on('user-custom-share-change', resetShareData)
   Object.assign(app.config.globalProperties, operations)
   app.mixin({
     ...cardHooks,

@@ -23,10 +23,10 @@ interface MiniShare {
   miniImage?: string
 }
 
-/** A template may hand the bare operation to a button: then nobody tells whose page is meant. */
+/** Undefined when a template passes the function itself as a click handler. */
 type Caller = PageChild | undefined
 
-const shareDataAround = (caller: Caller) => readShareData(pageOf(caller) ?? topPage()!)
+const shareDataOf = (caller: Caller) => readShareData(pageOf(caller) ?? topPage()!)
 
 export function $updateShareDataSync(this: Caller, data?: ShareData) {
   const page = pageOf(this)
@@ -43,7 +43,7 @@ export function $updateDefaultShareData(this: Caller) {
 }
 
 export function $shareH5(this: Caller, changes: WebShare = {}) {
-  const data = shareDataAround(this)
+  const data = shareDataOf(this)
   const image = changes.imageUrl || data.imgUrl || store.user.qovChannel.mallShareImageH5
   void shareWebPage({
     href: changes.href || data.link,
@@ -54,7 +54,7 @@ export function $shareH5(this: Caller, changes: WebShare = {}) {
 }
 
 export function $shareMiniapp(this: Caller, changes: MiniShare = {}) {
-  const data = shareDataAround(this)
+  const data = shareDataOf(this)
   const image = changes.miniImage || data.miniImage || store.user.qovChannel.mallShareImageMini
   void shareMiniProgram({
     title: changes.miniTitle || data.miniTitle,

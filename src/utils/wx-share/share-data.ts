@@ -5,7 +5,7 @@ import type { Page } from '@/kit/pages/page'
 import { pages } from '@/kit/pages/stack'
 import { $addUidChannel, currentConfig } from '../common'
 
-/** As what a page is shared: as a web page, and as a card that opens the mini program. */
+/** How a page is shared: as a web link, and as a mini-program card. */
 export interface ShareData {
   title?: string
   desc?: string
@@ -20,7 +20,7 @@ export const home = '/pages/index/index'
 
 const isHome = (page: Page) => `/${page.route}` === home
 
-/** What pages have said of themselves; all others are shared as the shop. */
+/** The share data that pages have set; other pages share the shop's defaults. */
 const ownData = shallowReactive(new WeakMap<Page, ShareData>())
 
 export function setShareData(page: Page, data: ShareData = {}) {
@@ -28,13 +28,13 @@ export function setShareData(page: Page, data: ShareData = {}) {
   else ownData.delete(page)
 }
 
-/** Written anew at each reading: the user, their template and the shop may have changed. */
+/** Computed on every read, because the user, their template or the shop may have changed. */
 export function readShareData(page: Page): ShareData {
   const data = ownData.get(page)
   return data ? completeData(data, isHome(page)) : shopData(isHome(page))
 }
 
-export const forgetShareData = () => pages.forEach((page) => setShareData(page))
+export const resetShareData = () => pages.forEach((page) => setShareData(page))
 
 function completeData(data: ShareData, isHome: boolean): ShareData {
   const { mallShareImageH5, mallShareImageMini } = store.user.qovChannel
@@ -48,7 +48,10 @@ function completeData(data: ShareData, isHome: boolean): ShareData {
   }
 }
 
-/** The home page's card shows the page itself, unless the user has chosen a picture. */
+/**
+ * The home page's card has no picture (so the messenger takes a screenshot) unless a template sets
+ * one.
+ */
 function shopData(isHome: boolean): ShareData {
   const shop = store.user.myUserId ? store.user.qovChannel : undefined
   return {

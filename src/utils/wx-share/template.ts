@@ -1,29 +1,29 @@
 import { store } from '@/framework/store'
 import type { ChannelInfo } from '@/framework/store'
-import { getShareSetting } from '@/service/user/user/share'
+import { getShareSetting, SHARE_TEMPLATE_STATE } from '@/service/user/user/share'
 import type { ShareSetting } from '@/service/user/user/share'
 import { newestRun } from '../newest-run'
 
-/** Whose words the shop carries in the store. */
-let author: number | undefined
+/** The user whose template is applied to the channel in the store. */
+let templateUser: number | undefined
 
-/** The words of one user are gone before those of the next one come. */
-export function changeAuthor(uid?: number) {
-  if ((uid || undefined) === author) return
-  if (author) store.setQovChannel(inOwnWords(store.user.qovChannel))
-  author = uid || undefined
+/** Removes the previous user's template at once, before the next user's has loaded. */
+export function switchUser(uid?: number) {
+  if ((uid || undefined) === templateUser) return
+  if (templateUser) store.setQovChannel(withoutTemplate(store.user.qovChannel))
+  templateUser = uid || undefined
   void applyTemplate()
 }
 
-/** Asks for the share template of the user, and lets the shop speak of itself in its words. */
+/** Loads the user's share template and applies it to the channel. */
 export async function applyTemplate() {
   const isNewest = newestRun(store, 'share template')
-  if (!author) return
+  if (!templateUser) return
   const template = await getShareSetting()
   if (isNewest()) store.setQovChannel(withTemplate(store.user.qovChannel, template))
 }
 
-const inOwnWords = (channel: ChannelInfo): ChannelInfo => ({
+const withoutTemplate = (channel: ChannelInfo): ChannelInfo => ({
   ...channel,
   tempId: '',
   mallShareTitle: channel.mallName,
@@ -32,11 +32,11 @@ const inOwnWords = (channel: ChannelInfo): ChannelInfo => ({
   mallShareImageMini: channel.mallMiniLogo,
 })
 
-/** Only the app's own shop, which has no id, takes on the words of a user. */
+/** Templates apply only to the default channel, which has no id. */
 function withTemplate(channel: ChannelInfo, template?: ShareSetting): ChannelInfo {
-  const isInUse = template?.state === 1
+  const isInUse = template?.state === SHARE_TEMPLATE_STATE.IN_USE
   if (!isInUse && !channel.tempId) return { ...channel, tempId: '' }
-  const shop = inOwnWords(channel)
+  const shop = withoutTemplate(channel)
   if (!isInUse || !template.id || channel.id) return shop
   return {
     ...shop,

@@ -86,7 +86,7 @@ beforeEach(async () => {
   await push(goods)
 })
 
-test('nobody shares the shop without its words, a user with them or with their own', async () => {
+test('a guest shares no shop texts; a user shares the defaults or their template', async () => {
   const { link, ...rest } = view().$shareData
   expect(link).toMatch(/^\/web\/qov\/\?t=\d+$/)
   expect(rest).toEqual({ miniPath: home })
@@ -106,7 +106,7 @@ test('nobody shares the shop without its words, a user with them or with their o
   expect(store.user.qovChannel.tempId).toBe('')
 })
 
-test('a shop with an id speaks for itself', async () => {
+test('a channel with an id ignores the template', async () => {
   templateOf.mockReturnValue(template)
   store.setQovChannel({ ...store.user.qovChannel, id: '12', mallName: '阿岚的店' })
   await logIn(7)
@@ -114,7 +114,7 @@ test('a shop with an id speaks for itself', async () => {
   expect(view().$shareData.miniPath).toBe(`${home}?uid=7&qovch=12`)
 })
 
-test('the words of one user never go out with another one', async () => {
+test('the template of one user is never used for the next', async () => {
   templateOf.mockReturnValue(template)
   await logIn(7)
   templateOf.mockReturnValue(undefined)
@@ -141,7 +141,7 @@ const ownData = {
   miniImage: 'https://x.cn/b.png',
 }
 
-test('what a page says of itself holds for this page, whoever is logged in', async () => {
+test('the share data of a page applies to that page only, across logins', async () => {
   const { $refs } = view()
   const { title, link, miniPath } = ownData
   const component = $refs.button as ReturnType<typeof view>
@@ -178,7 +178,7 @@ test.each([
 const program = { id: 'gh_sandbox00000', type: 2, path: 'a/b?id=3', webUrl: ownData.link }
 const miniImage = `${shop.miniImage}?imageView2/2/w/400/format/jpg`
 
-test('a share carries what it is given, then what the page says, then the picture of the shop', () => {
+test('a share prefers its arguments, then the page data, then the shop picture', () => {
   view().$shareMiniapp()
   view().$updateShareDataSync(ownData)
   view().$shareMiniapp()
@@ -213,7 +213,7 @@ test('a share carries what it is given, then what the page says, then the pictur
   ])
 })
 
-test('the phone learns what the page on the screen wants to be shared as', async () => {
+test('the share menu gets the card of the top page', async () => {
   view().$updateShareDataSync(ownData)
   const card = { title: '小程序包', path: 'a/b?id=3', imageUrl: ownData.miniImage }
   expect(askPage({ from: 'menu' })).toEqual(card)

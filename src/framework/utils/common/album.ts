@@ -9,14 +9,14 @@ import { $toast } from './feedback'
 
 declare module '@/kit/bus' {
   interface BusEvents {
-    /** The phone is about to ask for a permission, which the page should explain. */
+    /** The system is about to ask for a permission; the page should explain why. */
     toastHeadTips: []
   }
 }
 
-const noPermission = [2, 12]
+const permissionErrorCodes = [2, 12]
 
-/** Resolves with where the picture is now. */
+/** Resolves with the path of the saved picture. */
 export async function $saveImg(path: string, toast = true, modal = true): Promise<string> {
   if (device.os === 'android' && storage.get('plus_gallery_save') !== 'ok') {
     bus.emit('toastHeadTips')
@@ -27,15 +27,15 @@ export async function $saveImg(path: string, toast = true, modal = true): Promis
 export const $saveVideo = (path: string): Promise<string> =>
   save(path, '保存成功', true).catch(() => Promise.reject(quietFailure))
 
-async function save(path: string, success: string, explains: boolean): Promise<string> {
+async function save(path: string, success: string, showsDialog: boolean): Promise<string> {
   try {
     const saved = await saveToAlbum(path)
     if (success) void $toast(success)
     return saved
   } catch (error) {
     const { code, message } = error as AlbumFailure
-    if (!noPermission.includes(code)) void $toast(message)
-    else if (explains) void explainPermission()
+    if (!permissionErrorCodes.includes(code)) void $toast(message)
+    else if (showsDialog) void explainPermission()
     throw error
   }
 }

@@ -2,14 +2,14 @@ import { copyText } from '@/kit/clipboard'
 import { showModal, showToast } from '@/kit/feedback'
 import type { ModalOptions, ToastOptions } from '@/kit/feedback'
 
-/** Resolves when the toast's time is over. */
+/** Resolves when the toast's duration has passed. */
 export const $toast = (
   title: string,
   icon: ToastOptions['icon'] = 'none',
   duration = 2500,
 ): Promise<void> => showToast({ title, icon, duration })
 
-/** Resolves when the user confirms; rejects with an empty text when they do not. */
+/** Resolves when the user confirms; rejects with an empty string when they cancel. */
 export async function $showModal(options: ModalOptions): Promise<void> {
   if (!(await showModal(options))) throw ''
 }

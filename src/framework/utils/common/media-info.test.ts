@@ -15,7 +15,7 @@ test.each([
   ['/oss/sized/w720h0d15500/a.mov', unknownVideo],
   ['', unknownVideo],
   [null, unknownVideo],
-])('%s tells by itself', async (url, info) => {
+])('the size of %s is read from its URL', async (url, info) => {
   expect(await $getQiniuImgInfo(url)).toEqual(info)
   expect(get).not.toHaveBeenCalled()
 })
@@ -28,14 +28,14 @@ test.each([
     'https://other.cn/a.m4v?avinfo',
     { width: 720, height: 750, duration: 9.5 },
   ],
-])('%s has to be asked about', async (url, question, info) => {
+])('the size of %s is requested from the image service', async (url, question, info) => {
   const streams = [{ width: 720, duration: '9.5' }]
   get.mockResolvedValue({ width: 3, height: 4, format: 'png', streams })
   expect(await $getQiniuImgInfo(url)).toEqual(info)
   expect(get).toHaveBeenCalledWith({ url: question, thirdReq: true, isToastError: false })
 })
 
-test('no answer, or one without a size, is a square', async () => {
+test('a failed request or a missing size falls back to a square', async () => {
   expect(await $getQiniuImgInfo('/oss/a.png')).toEqual(square)
   expect(await $getQiniuImgInfo('/oss/a.mp4')).toEqual(unknownVideo)
   get.mockResolvedValue({ error: 'unsupported format' })

@@ -3,7 +3,7 @@ import { service } from '../../service'
 export interface MediaInfo {
   width: number
   height: number
-  /** Of a video, in seconds. */
+  /** Seconds; videos only. */
   duration?: number
 }
 
@@ -17,19 +17,19 @@ const {
   VITE_IMAGE_SIZED_FOLDER: sizedFolder,
 } = import.meta.env
 
-/** What nobody knows the size of counts as a square. */
-const side = 750
-const square = { width: side, height: side }
+/** Media of unknown size is treated as a square. */
+const defaultSize = 750
+const square = { width: defaultSize, height: defaultSize }
 
-/** The size that the address itself tells; null when it tells none worth having. */
+/** The size encoded in the URL; null when its width or height is 0. */
 export function $getWidthHeightFromUrl(url?: string | null) {
-  const measures = url?.includes(host) ? readMeasures(url) : undefined
-  if (!measures) return
-  const { width, height } = measures
+  const size = url?.includes(host) ? sizeFromUrl(url) : undefined
+  if (!size) return
+  const { width, height } = size
   return width && height ? { width, height } : null
 }
 
-/** Never fails. */
+/** The size of a picture or video. Never rejects: it falls back to a square. */
 export async function $getQiniuImgInfo(url?: string | null): Promise<MediaInfo> {
   const file = url?.split('?')[0]
   if (!file) return { ...square, duration: 0 }
@@ -37,23 +37,28 @@ export async function $getQiniuImgInfo(url?: string | null): Promise<MediaInfo> 
 }
 
 async function measurePicture(file: string): Promise<MediaInfo> {
-  const { width, height } = readMeasures(file) ?? (await ask<Partial<MediaInfo>>(file, 'imageInfo'))
+  const { width, height } =
+    sizeFromUrl(file) ?? (await fetchMetadata<Partial<MediaInfo>>(file, 'imageInfo'))
   return width && height ? { width, height } : { ...square }
 }
 
 async function measureVideo(file: string): Promise<MediaInfo> {
-  const measures = readMeasures(file)
-  if (measures) {
-    const { width, height, duration } = measures
+  const size = sizeFromUrl(file)
+  if (size) {
+    const { width, height, duration } = size
     return width && height ? { width, height, duration } : { ...square, duration: 0 }
   }
-  const { streams } = await ask<VideoAnswer>(file, 'avinfo')
+  const { streams } = await fetchMetadata<VideoAnswer>(file, 'avinfo')
   const { width, height, duration } = streams?.[0] ?? {}
-  return { width: width || side, height: height || side, duration: Number(duration) || 0 }
+  return {
+    width: width || defaultSize,
+    height: height || defaultSize,
+    duration: Number(duration) || 0,
+  }
 }
 
-/** Stored pictures lie in folders such as w750h1000, videos in such as w720h1280d15000. */
-function readMeasures(url: string) {
+/** Uploads are stored in folders named like w750h1000 (pictures) or w720h1280d15000 (videos). */
+function sizeFromUrl(url: string) {
   if (!url.includes(domain)) return
   const folder = url.split(`/${sizedFolder}/`)[1] ?? ''
   const match = /^w(\d+)h(\d+)(?:d(\d+))?\//.exec(folder)
@@ -62,11 +67,14 @@ function readMeasures(url: string) {
   return { width: Number(width), height: Number(height), duration: Number(milliseconds) / 1000 }
 }
 
-/** The service answers a question that stands behind the file's address. */
-async function ask<Answer extends object>(file: string, question: string): Promise<Answer> {
+/** The image service returns a file's metadata when a command is appended to its URL. */
+async function fetchMetadata<Answer extends object>(
+  file: string,
+  command: string,
+): Promise<Answer> {
   try {
     const { href } = new URL(file.replace('http://', 'https://'), location.href)
-    return await service.get({ url: `${href}?${question}`, thirdReq: true, isToastError: false })
+    return await service.get({ url: `${href}?${command}`, thirdReq: true, isToastError: false })
   } catch {
     return {} as Answer
   }

@@ -46,7 +46,7 @@ describe.each(settings)('with pictures on $host', async ({ domain, host }) => {
   })
 })
 
-test('a share picture is asked for over https', async () => {
+test('a share picture uses https', async () => {
   vi.stubEnv('VITE_IMAGE_HOST', 'img.qov.cn')
   vi.resetModules()
   const { $formatShareImg } = await import('./picture')

@@ -1,6 +1,6 @@
 const { VITE_IMAGE_DOMAIN: domain, VITE_IMAGE_HOST: host } = import.meta.env
 
-const sharpness = 1.5
+const pixelRatio = 1.5
 
 interface PictureRequest {
   url?: string | null
@@ -11,7 +11,7 @@ interface PictureRequest {
 
 export const $isVideo = (url?: string | null): boolean => /.\.(mp4|mov)$/i.test(url ?? '')
 
-/** The picture in the size in which it is shown; only the maker's image service can do that. */
+/** The URL of a picture resized for display. Only our image service can resize. */
 export function $getQiniuImgUrl({ url, width, height, mode = 2 }: PictureRequest): string {
   if (!url) return ''
   if (!url.includes(domain) || url.includes('?')) return url
@@ -20,9 +20,9 @@ export function $getQiniuImgUrl({ url, width, height, mode = 2 }: PictureRequest
 }
 
 const sideSuffix = (side: string, length: number | string = '') =>
-  /^\d+$/.test(String(length)) ? `/${side}/${Math.floor(Number(length) * sharpness)}` : ''
+  /^\d+$/.test(String(length)) ? `/${side}/${Math.floor(Number(length) * pixelRatio)}` : ''
 
-/** A picture, or the first frame of a video, as a share card takes it. */
+/** The URL of a share card's picture; for a video, its first frame. */
 export function $formatShareImg(
   url?: string | null,
   big = false,

@@ -16,7 +16,7 @@ test.each([undefined, null])('no record, no query: %s', (record) => {
   expect($formatQuery(record)).toBe('')
 })
 
-test('JSON text reaches the next page whole, whatever it holds', () => {
+test('JSON values reach the next page intact, whatever they contain', () => {
   const goods = { 'a&b': '50% + 1 = ?', link: 'https://x.cn/?a=1&b=%26#top' }
   const { goods: text, id } = parseQuery($formatQuery({ goods, id: 3 }, true))
   expect(JSON.parse(text!)).toEqual(goods)
@@ -28,7 +28,7 @@ test.each([
   [{ kw: 'A&B #1 +', rate: '50%', done: '%E5' }, '?kw=A%26B %231 %2B&rate=50%25&done=%E5'],
   [{ sku: { name: 'A&B' }, none: undefined }, '?sku={"name":"A\\u0026B"}'],
   [undefined, ''],
-])('a request never lets a value out of its field: %o', (record, query) => {
+])('a request value cannot spill into another field: %o', (record, query) => {
   expect(requestQuery(record)).toBe(query)
 })
 

@@ -1,7 +1,7 @@
-/** Signs that would cut a query or a link; inside JSON text they can be written another way. */
+/** Characters that would break a query or link. In JSON they can be written as Unicode escapes. */
 const unsafeInJson = /[&#%+=?]/g
 
-const escapeInJson = (sign: string) => `\\u00${sign.charCodeAt(0).toString(16)}`
+const escapeInJson = (character: string) => `\\u00${character.charCodeAt(0).toString(16)}`
 
 const writeValue = (value: unknown) =>
   typeof value === 'object'
@@ -10,7 +10,7 @@ const writeValue = (value: unknown) =>
 
 const isAbsent = (value: unknown) => value === undefined || Number.isNaN(value)
 
-/** The fields of a record as they stand in a query. */
+/** A record's fields as key-value pairs of a query. */
 export const queryPairs = (record: object): [string, string][] =>
   Object.entries(record)
     .filter(([, value]) => !isAbsent(value))
@@ -18,7 +18,7 @@ export const queryPairs = (record: object): [string, string][] =>
 
 const joinPairs = (pairs: [string, string][]) => pairs.map((pair) => pair.join('=')).join('&')
 
-/** Plain texts stand as they are: a free text or an address is escaped by whoever passes it. */
+/** Strings are not escaped: the caller must percent-encode free text and URLs. */
 export function $formatQuery(record?: object | null, bare = false): string {
   if (!record) return ''
   return (bare ? '' : '?') + joinPairs(queryPairs(record))
@@ -26,7 +26,7 @@ export function $formatQuery(record?: object | null, bare = false): string {
 
 const unsafeInRequest = /[&#+]|%(?![0-9a-f]{2})/gi
 
-/** The same for a request, where no value may reach beyond its own field. */
+/** The query of a request, escaped so that no value can spill into another field. */
 export function requestQuery(record?: object): string {
   if (!record) return ''
   const pairs = queryPairs(record).map(([key, value]): [string, string] => [
@@ -36,7 +36,7 @@ export function requestQuery(record?: object): string {
   return `?${joinPairs(pairs)}`
 }
 
-/** The body of a form: a nested field as key[field], an item of a list as key[0]. */
+/** A form-encoded body: nested fields as key[field], array items as key[0]. */
 export function formBody(record: object): string {
   return formPairs(record)
     .map((pair) => pair.map(encodeURIComponent).join('='))

@@ -5,7 +5,7 @@ test('an emoji is one character', () => {
   expect($unicodeSplit('林😀a')).toEqual(['林', '😀', 'a'])
 })
 
-test('what is encoded comes back, and what never was stays', () => {
+test('decoding reverses encoding and leaves invalid escapes alone', () => {
   expect($decodeChineseChar($encodeChineseChar('包 100%&'))).toBe('包 100%&')
   expect($decodeChineseChar('包 100%')).toBe('包 100%')
 })

@@ -1,9 +1,9 @@
-/** The characters of a text, none of them cut in half. */
+/** Splits a string into characters without breaking surrogate pairs. */
 export const $unicodeSplit = (text: string): string[] => [...text]
 
 export const $encodeChineseChar = (text: string): string => encodeURIComponent(text)
 
-/** A text that is no valid escape stays as it is. */
+/** Returns the input unchanged when it is not valid percent-encoding. */
 export function $decodeChineseChar(text: string): string {
   try {
     return decodeURIComponent(text)

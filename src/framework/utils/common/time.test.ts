@@ -25,7 +25,7 @@ test.each([
   expect($getTimeGaps(start, end)).toMatchObject(gaps)
 })
 
-test('a reminder is due again when its time is over', () => {
+test('a reminder is due again after its interval', () => {
   expect($checkCacheTimeGap('key', fourHours)).toBe(now)
   $cacheTime('key')
   vi.setSystemTime(now + fourHours - 1)

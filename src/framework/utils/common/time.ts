@@ -16,7 +16,7 @@ const minute = 60 * second
 const hour = 60 * minute
 const day = 24 * hour
 
-/** How long it is from one time to another, as a count-down shows it. */
+/** The time from `start` to `end`, split into the fields of a count-down. */
 export function $getTimeGaps(start: number | string, end: number | string): TimeGaps {
   const gap = Math.max(0, date(end).diff(date(start))) || 0
   return {
@@ -31,7 +31,10 @@ export function $getTimeGaps(start: number | string, end: number | string): Time
 
 const twoDigits = (value: number) => String(Math.floor(value)).padStart(2, '0')
 
-/** The time of now when the key's last time is at least the gap ago, or unknown. */
+/**
+ * The current time if at least `gap` ms have passed since the time stored under `key` (or none is
+ * stored); otherwise undefined.
+ */
 export function $checkCacheTimeGap(key: string, gap: number): number | undefined {
   const now = Date.now()
   return now - Number(storage.get(key)) < gap ? undefined : now

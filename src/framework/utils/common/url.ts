@@ -3,7 +3,7 @@ import { $decodeChineseChar } from './text'
 
 export { isOwnWebPage as $isQovHtml } from '@/utils/own-web-page'
 
-/** What the url already says wins over the new fields. */
+/** Adds query fields; those that the URL already has keep their values. */
 export function $urlAddParams(url: string, params: object): string {
   if (!url) return url
   const [base = '', query = ''] = url.split('?')
@@ -12,7 +12,7 @@ export function $urlAddParams(url: string, params: object): string {
   return pairs.length ? `${base}?${pairs.join('&')}` : base
 }
 
-/** The fields that a mini-program code hands to its page in one text. */
+/** Parses `scene`, the one string in which a mini-program code passes its fields to a page. */
 export function $getSceneParams({ scene }: PageQuery): PageQuery {
   return scene ? readFields($decodeChineseChar(scene), ',') : {}
 }

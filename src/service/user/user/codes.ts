@@ -1,7 +1,7 @@
 import { service } from '@/framework'
 
 export interface SvipCardInvite {
-  /** 1 an invitation, 2 a card handed on; nothing when the code is of no use any more. */
+  /** 1 an invitation, 2 a transferred card; missing when the code is no longer valid. */
   type?: number
   /** 3 when the card has been received. */
   status?: number
@@ -31,7 +31,7 @@ export const details = (inviteCode: string) =>
     data: { inviteCode },
   })
 
-/** Whether the card is received. */
+/** Resolves with whether the card was received. */
 export const receive = (inviteCode: string) =>
   service.postForm<boolean>({
     url: '/pym-user/api/auth/user/svip_card/invite_code/receive',

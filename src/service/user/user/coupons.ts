@@ -13,7 +13,7 @@ interface CouponQuery {
   pageSize: number
 }
 
-/** The kind is empty for platform coupons and 2 for gift vouchers. */
+/** `couponType` is empty for platform coupons and 2 for gift vouchers. */
 export const couponList = (data: CouponQuery & { couponType: '' | 2 }) =>
   service.postJson<CouponPage>({ url: '/pym-marketing/api/auth/coupon/list', data })
 

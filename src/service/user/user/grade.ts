@@ -1,6 +1,6 @@
 import { service } from '@/framework'
 
-/** Tells the user that the grade has changed; 10 is an ordinary member, 20 an SVIP. */
+/** A notice that the user's grade has changed; 10 is an ordinary member, 20 an SVIP. */
 export interface GradeAlert {
   id: number
   hasRead: boolean

@@ -13,11 +13,11 @@ export interface MenuEntry {
   id: number
   menuName: string
   menuIcon?: string
-  /** The name of a glyph; it goes before the picture. */
+  /** An icon name; it takes precedence over `menuIcon`. */
   icon?: string
   /** JSON text of a link. */
   jump: string
-  /** 11 is the entry of the gifts. */
+  /** 11 is the gifts entry. */
   systemId?: number
   _isMyShare?: boolean
 }
@@ -35,7 +35,7 @@ export interface CenterStyle {
 export const getFloorList = () =>
   service.get<MenuFloor[]>({ url: '/pym-marketing/api/transform/center_floor/list' })
 
-/** The style is the JSON text of a `CenterStyle`. */
+/** `styleJson` is a `CenterStyle` as JSON. */
 export const getStyleConfig = () =>
   service.get<{ styleJson?: string } | null>({
     url: '/pym-marketing/api/transform/center/floor/style/config/detail',

@@ -2,14 +2,14 @@ import { service } from '@/framework'
 
 export interface PhoneCheck {
   needBindPhone: boolean
-  /** The user may not put it off. */
+  /** The user cannot postpone binding a phone. */
   needForceBindPhone: boolean
 }
 
 export const checkBindPhone = () =>
   service.get<PhoneCheck>({ url: '/pym-user/api/auth/user/bind/phone/check' })
 
-/** Tells that the user has been asked to bind a phone. */
+/** Reports that the user has been asked to bind a phone. */
 export const bindPhoneReset = () =>
   service.postJson<null>({ url: '/pym-user/api/auth/user/bind/phone/pop_reset' })
 
@@ -23,15 +23,15 @@ export const bindPhone = (data: { phone: string; smsCode: string }) =>
 
 export const bindTel = bindPhone
 
-/** The code is one that the messenger gives for the phone number that it knows. */
+/** `code` comes from the messenger app and stands for the phone number registered there. */
 export const getWeixinphone = (data: { appid: string; code: string }) =>
   service.postJson<null>({ url: '/pym-user/api/auth/user/bind/weixin_phone', data })
 
-/** Texts a code to the bound phone: the first step to another one. */
+/** Texts a code to the bound phone: the first step of changing the number. */
 export const sendOldCOde = () =>
   service.postJson<null>({ url: '/pym-user/api/auth/user/rebind/phone/send_code' })
 
-/** The token stands for the proof that the old phone is at hand. */
+/** Resolves with a token that proves access to the old phone. */
 export const getMobileToken = (code: string) =>
   service.postForm<string>({ url: '/pym-user/api/auth/user/rebind/phone/token', data: { code } })
 
@@ -44,7 +44,7 @@ export const sendNewCode = (data: { mobile: string; token: string }) =>
 export const binMobile = (data: { mobile: string; token: string; code: string }) =>
   service.postForm<null>({ url: '/pym-user/api/auth/user/rebind/phone/bind_new_phone', data })
 
-/** The countries and their codes, as a picker takes them. */
+/** The countries and their dialling codes, as picker options. */
 export async function getAreacode(data?: object) {
   const areas = await service.get<{ code: string; zh: string }[]>({
     url: '/pym-user/api/auth/user/get_phone_area_code_list',

@@ -13,7 +13,7 @@ export interface AvatarFrame {
   image: string
   /** 1 when the user wears it. */
   isWear: number
-  /** JSON text: where the frame lies over the avatar. */
+  /** The frame's position over the avatar, as JSON. */
   skewing?: string
 }
 
@@ -21,7 +21,7 @@ export interface Feedback {
   content: string
   type: string
   contact: string
-  /** Addresses, separated by commas. */
+  /** Comma-separated URLs. */
   image: string
 }
 

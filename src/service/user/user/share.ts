@@ -1,19 +1,21 @@
 import { service } from '@/framework'
 
-/** What a user's shares carry in place of the shop's own words. */
+export const SHARE_TEMPLATE_STATE = { IN_USE: 1, REJECTED: 2 } as const
+
+/** A share template: the texts and picture that replace the shop's own in a user's shares. */
 export interface ShareSetting {
-  /** The shop's own template has none. */
+  /** Missing on the shop's default template. */
   id?: number
   shareTitle: string
   shareContent: string
   shareImage: string
-  /** 1 in use, 2 rejected. */
+  /** A `SHARE_TEMPLATE_STATE`. */
   state: number
   isDefault?: boolean
   reason?: string
 }
 
-/** The template in use, with what stands in for an empty field and how long a text may be. */
+/** The active template, with the defaults for empty fields and the length limits. */
 export interface ShareSettingDetail extends ShareSetting {
   defaultShareTitle: string
   defaultShareContent: string
@@ -28,7 +30,7 @@ export const requestShareSetting = (quiet: boolean) =>
     isToastError: !quiet,
   })
 
-/** A quiet call that fails resolves with nothing. */
+/** With `quiet`, a failure shows no toast and resolves with undefined. */
 export async function getShareSetting(quiet = true): Promise<ShareSettingDetail | undefined> {
   const request = requestShareSetting(quiet)
   return quiet ? request.catch(() => undefined) : request
@@ -42,7 +44,7 @@ export const getShareShow = () =>
     })
     .catch(() => false)
 
-/** The pictures on which posters are drawn. */
+/** The background pictures for posters. */
 export const getQrTemplate = (data?: object) =>
   service.postJson<{ image: string }[]>({
     url: '/pym-moments/api/auth/qr_template/get',
