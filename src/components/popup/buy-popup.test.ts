@@ -189,7 +189,7 @@ test('what one purchase was opened with is gone with the next', async () => {
   ])
   expect(Object.keys(queries[0] as object).at(-1)).toBe('groupRelayId')
   expect($push).not.toHaveBeenCalled()
-  expect(popup.isOpen).toBe(false)
+  expect(popup.sheet.isOpen).toBe(false)
 })
 
 test('another choice begins with the least quantity', async () => {
@@ -238,7 +238,7 @@ test('the last opening counts, and only when everything has come', async () => {
   const { show, popup, root } = place()
   vi.mocked(getProductDetail).mockRejectedValueOnce({ msg: '商品不存在' })
   await expect(show({ productId: 4, type: 'cart' })).rejects.toEqual({ msg: '商品不存在' })
-  expect(popup.isOpen).toBe(false)
+  expect(popup.sheet.isOpen).toBe(false)
 
   let arrive = (_info: typeof skuInfo) => {}
   vi.mocked(getProductSkuInfo).mockReturnValueOnce(new Promise((resolve) => (arrive = resolve)))

@@ -5,7 +5,7 @@ import { installFramework } from '@/framework/install'
 import { getShopLink } from '@/service/share-code'
 import { changeCurrentUser, logout } from '@/service/user/app'
 import { requestHooks } from '@/utils/init-hooks'
-import type { HalfShare } from './goods-detail/sharing'
+import type { HalfShare } from './goods-detail/share-card'
 import HalfGoodsDetail from './half-goods-detail.vue'
 
 vi.mock('@/service/share-code')

@@ -1,7 +1,7 @@
 import type { FullReduction, OrderDiscount, ProductId } from '@/service/product'
 import type { LinkTarget } from '@/utils/jump'
 import { appPage } from '@/utils/jump/product-link'
-import type { SideAnswers } from './sides'
+import type { SecondaryData } from './secondary'
 
 export interface CampaignRow {
   label: string
@@ -23,34 +23,34 @@ const tell = <Subject>(
 ): CampaignRow[] => (subject ? [describe(subject)] : [])
 
 /** The campaigns that a product is in, each with the page that tells more. */
-export function campaignRows(productId: ProductId, sides: SideAnswers): CampaignRow[] {
-  const { courtesyObj, discount, drawId, groupRelay, jielongActiveList, pointsGoodsDes } = sides
+export function campaignRows(productId: ProductId, secondary: SecondaryData): CampaignRow[] {
+  const { courtesyObj, discount, drawId, groupRelay, jielongActiveList, pointsGoodsDes } = secondary
   return [
     ...tell(discount?.reducePrice, (activity) => reduction('满减', activity)),
     ...tell(discount?.freeShipping, (activity) => reduction('满包邮', activity)),
-    ...tell(sides.buyReward, ({ id }) => ({
+    ...tell(secondary.buyReward, ({ id }) => ({
       label: '满送',
       text: '下单即可参与活动',
       link: campaign('buy-reward/index', { id }),
     })),
-    ...tell(sides.buyRank, ([first, ...others]) => ({
+    ...tell(secondary.buyRank, ([first, ...others]) => ({
       label: '消费榜',
       text: '下单即冲榜，拿名次赢丰厚奖品',
       link: others.length
         ? campaign('consume-rank/list', { goodsId: productId })
         : campaign('consume-rank/detail', { id: first!.id }),
     })),
-    ...tell(sides.orderDiscountInfo?.id, (id) => ({
+    ...tell(secondary.orderDiscountInfo?.id, (id) => ({
       label: '下单换购',
-      text: `下单累计满 ${ruleTips(sides.orderDiscountInfo!)}可换购商品`,
+      text: `下单累计满 ${ruleTips(secondary.orderDiscountInfo!)}可换购商品`,
       link: campaign('product/order-discount', { id }),
     })),
-    ...tell(sides.promotion, ({ id, payAmount = '' }) => ({
+    ...tell(secondary.promotion, ({ id, payAmount = '' }) => ({
       label: '超值换购',
       text: `下单满${payAmount}元可换购`,
       link: campaign('product/promotion', { id }),
     })),
-    ...(sides.productGroupList ?? []).map(({ id, groupWebName, groupName }) => ({
+    ...(secondary.productGroupList ?? []).map(({ id, groupWebName, groupName }) => ({
       label: '区域团',
       text: groupWebName || groupName,
       link: campaign('product/collage-detail', { id, productId }),
@@ -75,7 +75,7 @@ export function campaignRows(productId: ProductId, sides: SideAnswers): Campaign
       link: campaign('buy-relay/index', { jielongGroupId, goodsId: productId }),
       isGift: true,
     })),
-    ...tell(sides.puzzleId, (id) => ({
+    ...tell(secondary.puzzleId, (id) => ({
       label: '拼图活动',
       text: '购买商品达到活动要求可参与',
       link: { key: 'puzzle', value: { id } },

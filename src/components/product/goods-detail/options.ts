@@ -4,27 +4,29 @@ import type { ProductId } from '@/service/product'
 type Flag = boolean | number | string
 type Id = number | string
 
-/** What opens a product: the query of its page, or the record of a host that shows it half-screen. */
+/** The page's query, or the options of a host that shows the product half-screen. */
 export interface DetailOptions {
   productId?: ProductId
   skuId?: Id
-  /** The value of the main attribute that the product is narrowed to. */
+  /** Scopes the page to the variant with this value of the main attribute. */
   attrId?: Id
-  /** The community post that has led here. */
+  /** The community post that the user came from. */
   materialId?: Id
-  /** The user picks a SKU for whoever has opened the product. */
+  /** The user picks a SKU for the opener instead of buying. */
   isChooseSku?: Flag
   isChecked?: Flag
-  /** 1: there is nothing to buy here. */
+  /** 1 turns purchasing off. */
   noBuy?: Flag
   /** The live room that shows the product. */
   room_id?: Id
   isHalf?: boolean
-  /** From the code of a mini program, which has short names for the same things. */
+  /** The parameters of a scanned mini-program code, under short keys. */
   scene?: string
 }
 
 const isSet = (flag: Flag = false) => !['', '0', 'false'].includes(String(flag))
+
+export type DetailParams = ReturnType<typeof readOptions>
 
 export function readOptions(options: DetailOptions) {
   const scene = $getSceneParams({ scene: options.scene ?? '' })

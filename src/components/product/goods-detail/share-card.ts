@@ -2,17 +2,18 @@ import { $formatQuery } from '@/framework/utils/common'
 import type { ProductDetail, ProductId } from '@/service/product'
 import { currentConfig } from '@/utils/common'
 import type { ShareData } from '@/utils/wx-share'
+import type { HalfShareRequest } from '../new-share/share-options'
+import type { DetailParams } from './options'
 
-interface Opened {
-  productId: ProductId
-  selectedAttrId: number
-  isChooseSku: boolean
-}
+/** What the half-screen product leaves to its host to share. */
+export type HalfShare = ({ type: 'wxCard'; productId: ProductId } & ShareData) | HalfShareRequest
 
-/** As what the page of a product is shared, so that it opens as the sharer sees it. */
+type LinkParams = Pick<DetailParams, 'productId' | 'selectedAttrId' | 'isChooseSku'>
+
+/** The link keeps the variant and the mode, so the page opens as the sharer saw it. */
 export function shareCardOf(
   product: ProductDetail,
-  { productId, selectedAttrId, isChooseSku }: Opened,
+  { productId, selectedAttrId, isChooseSku }: LinkParams,
 ): ShareData {
   const { title, shareTitle, shareDesc, shareImage, image } = product
   const query = {

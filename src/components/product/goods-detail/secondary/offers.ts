@@ -1,6 +1,7 @@
 import { getCouponListByProduct } from '@/service/coupon'
 import { queryCourtesy } from '@/service/courtesy'
 import {
+  BUY_REWARD_STATUS,
   getBuyReward,
   getDiscount,
   getGoodsActive,
@@ -14,10 +15,7 @@ import {
 } from '@/service/product'
 import type { ProductId } from '@/service/product'
 
-/** The reward can be won now. */
-const running = 20
-
-export const offersForAll = {
+export const publicOffers = {
   couponList: getCouponListByProduct,
   promotion: getPromotion,
   jielongActiveList: async (id: ProductId) => (await getGoodsActive(id))?.solitaireList ?? [],
@@ -25,7 +23,7 @@ export const offersForAll = {
 
   async buyReward(id: ProductId) {
     const reward = await getBuyReward(id)
-    return reward?.status === running ? reward : undefined
+    return reward?.status === BUY_REWARD_STATUS.RUNNING ? reward : undefined
   },
 
   async buyRank(goodsId: ProductId) {
@@ -39,7 +37,7 @@ export const offersForAll = {
   },
 }
 
-export const offersForUsers = {
+export const userOffers = {
   isGiftGoods: async (id: ProductId) => Boolean(await queryWhetherGiftGoods(id)),
   pointsGoodsDes: getPointsActivityDetail,
   drawId: queryDraw,

@@ -1,14 +1,14 @@
 import { expect, test, vi } from 'vitest'
 import type { ProductDetail, ProductSku, SkuInfo } from '@/service/product'
-import { anchorAt, measurePlaces } from './anchors'
+import { anchorAt, measureAnchors } from './anchors'
 import type { Anchor } from './anchors'
 import { campaignRows } from './campaign-rows'
 import { attributeFacts, readNotes } from './facts'
-import { differentPictures, narrow } from './narrowed'
+import { distinctByThumb, variantOf } from './variant'
 import { readOptions } from './options'
 import type { DetailOptions } from './options'
 import { shareCardOf } from './share-card'
-import type { SideAnswers } from './sides'
+import type { SecondaryData } from './secondary'
 
 test.each<[DetailOptions, Partial<ReturnType<typeof readOptions>>]>([
   [{}, { productId: '', skuId: 0, selectedAttrId: 0, isHalf: false, noBuy: false }],
@@ -59,8 +59,8 @@ const skuInfo: SkuInfo = {
   skuList: [sku(1, 7, 30), sku(2, 8, 5), sku(3, 7, 0), sku(4, 7, 20)],
 }
 
-test('a product that is narrowed to one value', () => {
-  const { product, skuInfo: rest } = narrow(skuInfo, 7)!
+test('a variant has its own title, prices and SKUs', () => {
+  const { product, skuInfo: rest } = variantOf(skuInfo, 7)!
   expect(product).toEqual({
     title: '红',
     price: 0,
@@ -71,14 +71,14 @@ test('a product that is narrowed to one value', () => {
     selectedAttr: skuInfo.attrList[1],
   })
   expect(rest.skuList.map(({ skuId }) => skuId)).toEqual([1, 3, 4])
-  expect(narrow(skuInfo, 9)).toBeUndefined()
+  expect(variantOf(skuInfo, 9)).toBeUndefined()
   const hidden = { ...skuInfo, skuList: [{ ...sku(1, 7, 30), price: undefined as never }] }
-  expect(narrow(hidden, 7)!.product).not.toHaveProperty('price')
+  expect(variantOf(hidden, 7)!.product).not.toHaveProperty('price')
 })
 
 test('one chip for each picture', () => {
   const skus = [sku(1, 7, 1, 'a'), sku(2, 7, 1, 'b'), sku(3, 8, 1, 'a')]
-  expect(differentPictures(skus).map(({ skuId }) => skuId)).toEqual([1, 2])
+  expect(distinctByThumb(skus).map(({ skuId }) => skuId)).toEqual([1, 2])
 })
 
 const product: ProductDetail = {
@@ -119,7 +119,7 @@ test.each([
 
 const gift = { id: 1, title: '', joinNum: 100, joinType: 1, hasMore: false }
 const discount = { id: 1, discountContent: '满599减60' }
-const nothing: SideAnswers = {
+const nothing: SecondaryData = {
   discount: {},
   orderDiscountInfo: null,
   productGroupList: [],
@@ -131,7 +131,7 @@ const nothing: SideAnswers = {
   courtesyObj: undefined,
 }
 
-test.each<[SideAnswers, string[]]>([
+test.each<[SecondaryData, string[]]>([
   [nothing, []],
   [
     { discount: { reducePrice: discount, freeShipping: discount } },
@@ -151,11 +151,11 @@ test.each<[SideAnswers, string[]]>([
     { jielongActiveList: [{ id: 1, title: '晒单', topicClap: '#', topicName: '慢生活' }] },
     ['#慢生活 晒单'],
   ],
-])('the campaigns of %o', (sides, texts) => {
-  expect(campaignRows(5, sides).map(({ label, text }) => `${label} ${text}`)).toEqual(texts)
+])('the campaigns of %o', (secondary, texts) => {
+  expect(campaignRows(5, secondary).map(({ label, text }) => `${label} ${text}`)).toEqual(texts)
 })
 
-test.each<[SideAnswers, string | undefined]>([
+test.each<[SecondaryData, string | undefined]>([
   [{ buyRank: [{ id: 1 }] }, '/sp-marketing/consume-rank/detail?id=1'],
   [{ buyRank: [{ id: 1 }, { id: 2 }] }, '/sp-marketing/consume-rank/list?goodsId=5'],
   [{ courtesyObj: gift }, '/sp-marketing/courtesy/pre-courtesydetail?freebieId=1'],
@@ -165,12 +165,12 @@ test.each<[SideAnswers, string | undefined]>([
     '/sp-marketing/sign-in/rule?productId=5',
   ],
   [{ pointsGoodsDes: { labelText: '双倍' } }, undefined],
-])('the campaign %o leads to %s', (sides, url) => {
-  const value = campaignRows(5, sides)[0]!.link?.value as { route: string } | undefined
+])('the campaign %o links to %s', (secondary, url) => {
+  const value = campaignRows(5, secondary)[0]!.link?.value as { route: string } | undefined
   expect(value && decodeURIComponent(value.route)).toBe(url)
 })
 
-test('what is said about health goods, and notes that nobody can read', () => {
+test('health attributes follow the first row; unreadable notes are dropped', () => {
   const rows = (labels: string[]) => labels.map((label) => ({ label, value: '…' }))
   const health = {
     attributeList: [
@@ -191,14 +191,14 @@ test('what is said about health goods, and notes that nobody can read', () => {
 })
 
 /** Sections of 100 pixels each. */
-function placesOf(...sections: string[]) {
+function offsetsOf(...sections: string[]) {
   const root = document.createElement('div')
   sections.forEach((section, index) => {
     const element = root.appendChild(document.createElement('div'))
     if (section) element.dataset.section = section
     element.getBoundingClientRect = () => new DOMRect(0, 100 * index)
   })
-  return measurePlaces(root, 44)
+  return measureAnchors(root, 44)
 }
 
 test.each<[string[], Record<number, Anchor>]>([
@@ -207,9 +207,9 @@ test.each<[string[], Record<number, Anchor>]>([
     { 155: 'bannerbox', 156.5: 'grassShow', 455: 'grassShow', 456: 'goodsInfo' },
   ],
   [['', '', 'goodsInfo', 'goodsInfo'], { 155: 'bannerbox', 156: 'goodsInfo' }],
-])('where one is on a page of %o', (sections, anchors) => {
-  const places = placesOf(...sections)
+])('the current anchor on a page of %o', (sections, anchors) => {
+  const offsets = offsetsOf(...sections)
   for (const [scrollTop, anchor] of Object.entries(anchors)) {
-    expect(anchorAt(places, Number(scrollTop))).toBe(anchor)
+    expect(anchorAt(offsets, Number(scrollTop))).toBe(anchor)
   }
 })

@@ -9,15 +9,15 @@ import {
   queryDetailRecomend,
   queryGoodsHealthInfo,
   queryProductGroup,
+  SHOP_TYPE,
 } from '@/service/product'
 import type { ProductDetail, ProductId } from '@/service/product'
 
-const healthGoods = 2
-const matchingGoods = 10
+const maxMatchingGoods = 10
 
 const split = (list?: string) => list?.split(',').filter(Boolean) ?? []
 
-export const detailsForAll = {
+export const publicDetails = {
   skuInfo: (id: ProductId) => getProductSkuInfo(id, { hidePrice: true }),
   goodsLabelResponses: getProductLabels,
   cardStyleVo: getProductCardStyle,
@@ -25,10 +25,10 @@ export const detailsForAll = {
   businessLicenseInfo: async (id: ProductId) => (await isGoodExtends(id)) !== 1,
 
   healthInfo: async (id: ProductId, { shopType }: ProductDetail) =>
-    shopType === healthGoods ? queryGoodsHealthInfo(id) : null,
+    shopType === SHOP_TYPE.HEALTH ? queryGoodsHealthInfo(id) : null,
 }
 
-export const detailsForUsers = {
+export const userDetails = {
   groupRelay,
 
   async feedback(_id: ProductId, { goodsTrialId }: ProductDetail) {
@@ -39,11 +39,11 @@ export const detailsForUsers = {
   },
 }
 
-/** Further down: nobody needs them who doesn't scroll. */
-export const detailsBelow = {
+/** Below the fold: loaded only after the user has scrolled. */
+export const lazyDetails = {
   async productRecomendOfficer(id: ProductId) {
     const info = await queryDetailRecomend(id)
-    const goodsList = info?.goodsList?.slice(0, matchingGoods)
+    const goodsList = info?.goodsList?.slice(0, maxMatchingGoods)
     return goodsList?.length ? { ...info, goodsList } : undefined
   },
 

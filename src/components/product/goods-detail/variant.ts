@@ -1,7 +1,7 @@
 import type { PriceRange, ProductSku, SkuInfo } from '@/service/product'
 
-/** What is left of a product when its page shows only one value of the main attribute. */
-export function narrow({ attrList, skuList }: SkuInfo, valueId: number) {
+/** The title, prices and SKUs of one value of the main attribute. */
+export function variantOf({ attrList, skuList }: SkuInfo, valueId: number) {
   const selectedAttr = attrList.find(({ mainAttr }) => mainAttr === 1)
   const value = selectedAttr?.values.find(({ id }) => id === valueId)
   const skus = skuList.filter(({ attributes }) => attributes?.some(({ id }) => id === valueId))
@@ -28,15 +28,14 @@ const priceRange = (skus: ProductSku[]): PriceRange => ({
   ),
 })
 
-/** Amounts that are kept back say nothing. */
+/** Hidden prices are skipped; when all are hidden, the product's own range stays. */
 function rangeOf(
   amounts: (number | undefined)[],
-  describe: (lowest: number, highest: number) => PriceRange,
+  toRange: (lowest: number, highest: number) => PriceRange,
 ) {
   const known = amounts.filter((amount) => amount !== undefined)
-  return known.length ? describe(Math.min(...known), Math.max(...known)) : {}
+  return known.length ? toRange(Math.min(...known), Math.max(...known)) : {}
 }
 
-/** One SKU for each picture. */
-export const differentPictures = (skus: ProductSku[]) =>
+export const distinctByThumb = (skus: ProductSku[]) =>
   skus.filter(({ thumb }, index) => skus.findIndex((sku) => sku.thumb === thumb) === index)

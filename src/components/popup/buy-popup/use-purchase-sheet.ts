@@ -1,0 +1,49 @@
+import { reactive } from 'vue'
+import { topPage } from '@/kit/pages/stack'
+import { getCouponGiftList } from '@/service/product'
+import type { ProductId } from '@/service/product'
+import { getUserpoints } from '@/service/user/user'
+import { newestRun } from '@/utils/newest-run'
+import type { BuyPopupOptions } from './options'
+import { goodsIdOf, preparePurchase } from './prepare-purchase'
+import type { Purchase } from './prepare-purchase'
+
+/** Loads what the purchase popup needs, passes it to `onLoaded` and opens the popup. */
+export function usePurchaseSheet(
+  isPointsGoods: () => boolean,
+  onLoaded: (purchase: Purchase, quantity?: number) => void,
+) {
+  const sheet = reactive({
+    isOpen: false,
+    options: {} as BuyPopupOptions,
+    hasGiftCoupon: false,
+    userPoints: 0,
+    open,
+  })
+
+  async function open(options: BuyPopupOptions) {
+    const isNewest = newestRun(sheet, 'open')
+    const page = topPage()
+    const [purchase] = await Promise.all([preparePurchase(options), loadPoints()])
+    if (!purchase || !isNewest() || page !== topPage()) return
+    onLoaded(purchase, options.nums)
+    sheet.options = options
+    sheet.isOpen = true
+    void loadGiftCoupons(goodsIdOf(purchase.product))
+  }
+
+  async function loadPoints() {
+    if (!isPointsGoods()) return
+    const points = await getUserpoints({}).catch(() => undefined)
+    if (points) sheet.userPoints = points.bonusPoints
+  }
+
+  async function loadGiftCoupons(goodsId: ProductId) {
+    const isNewest = newestRun(sheet, 'giftCoupons')
+    sheet.hasGiftCoupon = false
+    const coupons = await getCouponGiftList(goodsId).catch(() => null)
+    if (isNewest()) sheet.hasGiftCoupon = Boolean(coupons?.length)
+  }
+
+  return sheet
+}
