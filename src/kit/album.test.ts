@@ -26,7 +26,7 @@ test('a browser downloads the file under its own name or a new one', async () =>
   expect(names).toEqual(['bag.png', expect.stringMatching(/^\d+\.png$/)])
 })
 
-test('a phone puts it into its album, and its refusal reaches the caller', async () => {
+test('a native host saves it to the album, and its refusal reaches the caller', async () => {
   read.mockImplementation(async () => new Response(picture))
   host.saveToAlbum = async (file, name) => `DCIM/${name}:${file.size}`
   expect(await saveToAlbum('/bag.png')).toBe('DCIM/bag.png:1')

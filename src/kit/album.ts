@@ -7,7 +7,7 @@ export interface AlbumFailure {
 
 const unreadable: AlbumFailure = { code: -1, message: '保存失败，请重试' }
 
-/** Puts a picture or video on the phone and tells where it is. Without a host it is a download. */
+/** Saves a picture or video and resolves with its location. Without a host it is a download. */
 export async function saveToAlbum(address: string): Promise<string> {
   const file = await read(address)
   const name = nameOf(address, file)
@@ -24,11 +24,11 @@ async function read(address: string): Promise<Blob> {
   throw unreadable
 }
 
-/** What was drawn in the app has no name of its own. */
+/** A blob address has no file name, so one is made up. */
 const nameOf = (address: string, { type }: Blob) =>
   /[^/]+\.\w+$/.exec(address.split('?')[0]!)?.[0] ?? `${Date.now()}.${type.split('/')[1]}`
 
-/** The browser must not go to the file, as it does for one of another host. */
+/** Downloads from a blob address: for another host's address the browser would navigate instead. */
 function download(file: Blob, name: string): string {
   const link = document.createElement('a')
   link.href = URL.createObjectURL(file)

@@ -1,4 +1,4 @@
-/** Colours as the tokens name them. */
+/** Names of colour tokens. */
 type Color = 'ink' | 'ink-soft' | 'brand-deep' | 'price' | 'surface'
 
 export interface TextStyle {
@@ -14,7 +14,7 @@ interface PictureSize {
   scale?: number
 }
 
-/** Resolves with the address of the finished file; `URL.revokeObjectURL` gives its memory back. */
+/** Resolves with the blob address of the picture; free it with `URL.revokeObjectURL`. */
 export async function drawPicture(
   { width, height, scale = 1 }: PictureSize,
   draw: (context: CanvasRenderingContext2D) => void,
@@ -30,7 +30,7 @@ export async function drawPicture(
   return URL.createObjectURL(file)
 }
 
-/** Asks for the permission to draw it: what else is drawn beside it could not become a file. */
+/** Loads with CORS: a picture loaded without it taints the canvas, which then can't be exported. */
 export function loadPicture(address: string): Promise<HTMLImageElement> {
   return new Promise((resolve, reject) => {
     const picture = new Image()
@@ -41,7 +41,7 @@ export function loadPicture(address: string): Promise<HTMLImageElement> {
   })
 }
 
-/** Fills the place without a distortion: what is too long of the picture is cut off. */
+/** Draws like `object-fit: cover`. */
 export function drawCover(
   context: CanvasRenderingContext2D,
   picture: HTMLImageElement,
@@ -71,19 +71,19 @@ export function setTextStyle(
   context.fillStyle = colorOf(color)
 }
 
-/** `y` is where the letters stand. */
+/** `y` is the baseline. */
 export function writeText(
   context: CanvasRenderingContext2D,
   text: string,
   x: number,
   y: number,
-  look: TextStyle,
+  style: TextStyle,
 ) {
-  setTextStyle(context, look)
+  setTextStyle(context, style)
   context.fillText(text, x, y)
 }
 
-export function measureText(context: CanvasRenderingContext2D, text: string, look: TextStyle) {
-  setTextStyle(context, look)
+export function measureText(context: CanvasRenderingContext2D, text: string, style: TextStyle) {
+  setTextStyle(context, style)
   return context.measureText(text).width
 }

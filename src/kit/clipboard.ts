@@ -1,4 +1,4 @@
-/** Answers whether the text is on the clipboard. */
+/** Resolves with whether the text was copied. */
 export async function copyText(text: string): Promise<boolean> {
   try {
     await navigator.clipboard.writeText(text)
@@ -8,7 +8,7 @@ export async function copyText(text: string): Promise<boolean> {
   }
 }
 
-/** For pages without the right to the clipboard, such as those outside a secure context. */
+/** The fallback where the Clipboard API is denied, as it is outside a secure context. */
 function copyBySelection(text: string): boolean {
   const field = document.createElement('textarea')
   field.value = text

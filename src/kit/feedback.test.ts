@@ -3,7 +3,7 @@ import { answerModal, feedback, showModal, showToast } from './feedback'
 
 vi.useFakeTimers()
 
-test('dialogs wait for each other, each with its own answer', async () => {
+test('dialogs are queued, each with its own answer', async () => {
   const first = showModal({ title: 'first' })
   const second = showModal({ title: 'second' })
   expect(feedback.modals[0]!.title).toBe('first')
@@ -13,7 +13,7 @@ test('dialogs wait for each other, each with its own answer', async () => {
   expect(await Promise.all([first, second])).toEqual([false, true])
 })
 
-test('a later toast takes the place of an earlier one and keeps its own time', async () => {
+test('a later toast replaces an earlier one and keeps its own duration', async () => {
   const ended: string[] = []
   void showToast({ title: 'first' }).then(() => ended.push('first'))
   await vi.advanceTimersByTimeAsync(1000)

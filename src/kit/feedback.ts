@@ -25,7 +25,7 @@ export const feedback = reactive({
   modals: [] as OpenModal[],
 })
 
-/** Resolves when the toast's time is over, also when a later one has taken its place. */
+/** Resolves after the toast's duration, even when a later toast has replaced it. */
 export function showToast(options: ToastOptions): Promise<void> {
   feedback.toast = options
   const shown = feedback.toast

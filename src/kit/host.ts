@@ -1,23 +1,23 @@
 /**
- * What the shell around the web view may offer. In a plain browser there is none,
- * and every member has to be asked for.
+ * The features that a native shell may offer. A plain browser offers none, so check each member
+ * before using it.
  */
 export interface PhoneHost {
   version?: string
   isInstalled?(app: InstalledApp): boolean
   signInServices?(): Promise<SignInService[]>
-  /** Resolves with where the file is now; rejects with `{ code, message }`. */
+  /** Resolves with the saved file's location; rejects with `{ code, message }`. */
   saveToAlbum?(file: Blob, name: string): Promise<string>
-  /** In place of the web view's own chooser. Rejects with `{ code, message }`. */
+  /** Replaces the web view's file chooser. Rejects with `{ code, message }`. */
   chooseMedia?(request: MediaRequest): Promise<File[]>
-  /** Asks the user if need be. */
+  /** Prompts the user if necessary. */
   allowsCamera?(): Promise<boolean>
   allowsNotifications?(): Promise<boolean>
   /** Opens the phone's own settings of this app. */
   openSettings?(subject: 'permissions' | 'notifications'): Promise<void>
-  /** Takes the function that says as what the page on the screen wants to be shared. */
-  onShareMenu?(askPage: (request: ShareRequest) => unknown): void
-  /** Hands a card to the messenger app; resolves when it was sent. */
+  /** Registers the callback that returns the share card of the current page. */
+  onShareMenu?(getCard: (request: ShareRequest) => unknown): void
+  /** Sends a card through the messenger app; resolves when it was sent. */
   share?(card: ShareCard): Promise<void>
   launchMiniProgram?(program: MiniProgram): Promise<void>
 }
@@ -37,7 +37,7 @@ export type MediaSource = 'album' | 'camera'
 
 export interface ShareRequest {
   from: 'button' | 'menu'
-  /** A chat when nothing is said. */
+  /** Defaults to a chat. */
   to?: 'chat' | 'timeline' | 'favorites'
 }
 
@@ -55,7 +55,7 @@ export interface ShareCard {
 export interface MiniProgram {
   id: string
   path: string
-  /** 0 the released one, 1 the one in test, 2 the one in trial. */
+  /** 0 release, 1 test, 2 trial. */
   type: number
 }
 

@@ -5,11 +5,11 @@ export interface HttpRequest {
   body?: string
   /** In place of a body; it may hold files. */
   form?: FormData
-  /** Milliseconds; without it the request may take as long as it wants. */
+  /** In milliseconds; no limit by default. */
   timeout?: number
   signal?: AbortSignal
-  /** Hears what share of it has been sent. */
-  onProgress?(share: number): void
+  /** Called with the uploaded fraction, from 0 to 1. */
+  onProgress?(fraction: number): void
 }
 
 export interface HttpResponse {

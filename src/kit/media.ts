@@ -3,9 +3,9 @@ import type { MediaRequest } from './host'
 
 export type { MediaRequest, MediaSource } from './host'
 
-const lenses = { back: 'environment', front: 'user' }
+const captureModes = { back: 'environment', front: 'user' }
 
-/** Resolves with no file when the user turns back. */
+/** Resolves with an empty list when the user cancels. */
 export async function chooseMedia(request: MediaRequest): Promise<File[]> {
   if (request.count < 1) return []
   const files = await (host.chooseMedia?.(request) ?? chooseInWebView(request))
@@ -18,8 +18,8 @@ function chooseInWebView({ kind, count, sourceType, camera = 'back' }: MediaRequ
   input.accept = `${kind}/*`
   input.multiple = count > 1
   input.hidden = true
-  if (!sourceType.includes('album')) input.setAttribute('capture', lenses[camera])
-  document.body.append(input) // some browsers forget an input that stands nowhere
+  if (!sourceType.includes('album')) input.setAttribute('capture', captureModes[camera])
+  document.body.append(input) // some browsers fire no events on a detached input
 
   return new Promise<File[]>((resolve) => {
     const end = () => {
@@ -43,7 +43,7 @@ export async function allowsCamera(): Promise<boolean> {
 
 /** In pixels. Rejects when the picture cannot be shown. */
 export const measurePicture = (file: File) =>
-  withAddress(file, async (address) => {
+  withObjectUrl(file, async (address) => {
     const picture = new Image()
     picture.src = address
     await picture.decode()
@@ -52,7 +52,7 @@ export const measurePicture = (file: File) =>
 
 /** In pixels and seconds. Rejects when the video cannot be played. */
 export const measureVideo = (file: File) =>
-  withAddress(file, async (address) => {
+  withObjectUrl(file, async (address) => {
     const video = document.createElement('video')
     video.preload = 'metadata'
     await new Promise((resolve, reject) => {
@@ -63,7 +63,7 @@ export const measureVideo = (file: File) =>
     return { width: video.videoWidth, height: video.videoHeight, duration: video.duration }
   })
 
-async function withAddress<Result>(file: File, read: (address: string) => Promise<Result>) {
+async function withObjectUrl<Result>(file: File, read: (address: string) => Promise<Result>) {
   const address = URL.createObjectURL(file)
   try {
     return await read(address)

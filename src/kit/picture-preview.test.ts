@@ -26,7 +26,7 @@ beforeEach(async () => {
 test.each([
   ['the back key', () => back(1, 'system')],
   ['a tap', () => preview()!.click()],
-])('%s closes the pictures and leaves the page', async (_what, close) => {
+])('%s closes the preview but not the page', async (_what, close) => {
   await previewPictures(['/a.webp', '/b.webp'], 1)
   expect(preview()!.textContent).toContain('2/2')
   close()
@@ -35,7 +35,7 @@ test.each([
   expect(pages[1]!.closers).toEqual([])
 })
 
-test('pictures that come after the user has left the page are not shown', async () => {
+test('a preview that loads after the user has left the page is not shown', async () => {
   const opening = previewPictures(['/a.webp'])
   back()
   await opening

@@ -7,19 +7,19 @@ export async function previewPictures(pictures: string[], start = 0) {
   const { default: PicturePreview } = await import('./picture-preview.vue')
   if (!pictures.length || page !== topPage()) return
 
-  const place = document.createElement('div')
+  const container = document.createElement('div')
   const preview = createApp(PicturePreview, {
     pictures,
     start,
     onClosed() {
       preview.unmount()
-      place.remove()
+      container.remove()
     },
   })
-  frameOf(page?.view?.$el).append(place)
-  preview.mount(place)
+  frameOf(page?.view?.$el).append(container)
+  preview.mount(container)
 }
 
-/** What lies in the frame of a page stays in its column and goes when it goes. */
+/** Inside the page's frame the preview keeps to the app's column and leaves with the page. */
 const frameOf = (content?: Node): Element =>
   content?.parentElement?.closest('.page-frame') ?? document.body

@@ -57,7 +57,7 @@ it('stays when the user refuses or opens a link', async () => {
   expect(answered).not.toHaveBeenCalled()
 })
 
-it('asks nobody on an iPhone', async () => {
+it('is not shown on an iPhone', async () => {
   device.os = 'ios'
   await ask().done
   expect(prompt()).toBeNull()

@@ -25,7 +25,7 @@ export async function askPrivacy(record: PrivacyRecord, open: (link: PrivacyLink
 
   const { default: PrivacyPrompt } = await import('./privacy-prompt.vue')
   await new Promise<void>((resolve) => {
-    const place = document.createElement('div')
+    const container = document.createElement('div')
     const layer = createApp(PrivacyPrompt, {
       record,
       open,
@@ -35,10 +35,10 @@ export async function askPrivacy(record: PrivacyRecord, open: (link: PrivacyLink
       },
       onClosed() {
         layer.unmount()
-        place.remove()
+        container.remove()
       },
     })
-    document.body.append(place)
-    layer.mount(place)
+    document.body.append(container)
+    layer.mount(container)
   })
 }

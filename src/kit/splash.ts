@@ -1,9 +1,9 @@
-const fading = 260
+const fadeDuration = 260
 
-let announceEnd!: () => void
+let resolveClosed!: () => void
 
-/** Resolves when the app has something to show in place of the logo, which stands in index.html. */
-export const splashClosed = new Promise<void>((resolve) => (announceEnd = resolve))
+/** Resolves when the splash screen of index.html starts to fade out. */
+export const splashClosed = new Promise<void>((resolve) => (resolveClosed = resolve))
 
 export const isSplashOpen = () => Boolean(document.querySelector('#splash:not([inert])'))
 
@@ -11,6 +11,6 @@ export function closeSplash() {
   const splash = document.getElementById('splash')
   if (!splash || !isSplashOpen()) return
   splash.inert = true
-  splash.animate({ opacity: 0 }, fading).onfinish = () => splash.remove()
-  announceEnd()
+  splash.animate({ opacity: 0 }, fadeDuration).onfinish = () => splash.remove()
+  resolveClosed()
 }

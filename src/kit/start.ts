@@ -39,10 +39,10 @@ export function startApp({ routes, entryPagePath, loaders, handlers, install }: 
   setPageLoaders(loaders)
   install(app)
 
-  const asked = readAddress(readAddressBar(location.hash)).path || entryPagePath
+  const launchPath = readAddress(readAddressBar(location.hash)).path || entryPagePath
   startHistory()
-  handlers.onLaunch?.({ path: asked })
-  handlers.onShow?.({ path: asked })
+  handlers.onLaunch?.({ path: launchPath })
+  handlers.onShow?.({ path: launchPath })
   app.mount('#app')
   host.onShareMenu?.((request) => {
     const hook = shareHooks[request.to ?? 'chat']

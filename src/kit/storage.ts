@@ -1,4 +1,4 @@
-/** Texts that outlive the run. A full or forbidden store loses the text, never the caller. */
+/** Persistent strings. A write that fails is logged and never throws. */
 export const storage = {
   get(key: string): string {
     return localStorage.getItem(key) ?? ''
@@ -8,7 +8,7 @@ export const storage = {
     try {
       localStorage.setItem(key, text)
     } catch (error) {
-      console.error(`storage: "${key}" was not kept`, error)
+      console.error(`storage: "${key}" was not saved`, error)
     }
   },
 
@@ -17,10 +17,10 @@ export const storage = {
   },
 }
 
-const kept = new Map<string, unknown>()
+const sessionValues = new Map<string, unknown>()
 
-/** Values for this run of the app only. */
+/** In-memory values, lost on reload. */
 export const session = {
-  get: (key: string) => kept.get(key),
-  set: (key: string, value: unknown) => void kept.set(key, value),
+  get: (key: string) => sessionValues.get(key),
+  set: (key: string, value: unknown) => void sessionValues.set(key, value),
 }

@@ -1,12 +1,12 @@
 /**
- * A web page inside the app speaks to it with `parent.postMessage({ qov: [message] }, '*')`;
+ * An embedded page sends messages to the app with `parent.postMessage({ qov: [message] }, '*')`;
  * the list may hold several.
  */
 export interface WebPost {
   qov: unknown[]
 }
 
-/** An address that the web view opens; a relative one lies beside the app. */
+/** Parses an http(s) address, relative ones against the app's own; anything else is undefined. */
 export function webAddress(url: string): URL | undefined {
   try {
     const address = new URL(url, location.href)

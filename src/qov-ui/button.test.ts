@@ -2,12 +2,12 @@ import { createApp, h, nextTick } from 'vue'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import QovButton from './button.vue'
 
-const around = vi.fn()
-const complain = vi.fn()
+const onParentClick = vi.fn()
+const errorHandler = vi.fn()
 
 function show(props: object) {
-  const app = createApp({ render: () => h('div', { onClick: around }, h(QovButton, props)) })
-  app.config.errorHandler = complain
+  const app = createApp({ render: () => h('div', { onClick: onParentClick }, h(QovButton, props)) })
+  app.config.errorHandler = errorHandler
   const root = document.createElement('div')
   app.mount(root)
   return root.querySelector('button')!
@@ -26,7 +26,7 @@ beforeEach(() => {
   vi.clearAllMocks()
 })
 
-afterEach(() => expect(around).not.toHaveBeenCalled())
+afterEach(() => expect(onParentClick).not.toHaveBeenCalled())
 
 test.each([
   [{}, 1, 2],
@@ -58,12 +58,12 @@ test('busy until the handler is done', async () => {
   expect(onClick).toHaveBeenCalledTimes(2)
 })
 
-test('an error of the handler is told once and frees the button', async () => {
+test('an error of the handler is reported once and frees the button', async () => {
   const onClick = vi.fn().mockRejectedValueOnce('late').mockThrowOnce('at once')
   const button = show({ onClick })
   await tapAfter(0, button)
   await vi.waitFor(() => expect(isBusy(button)).toBe(false))
   await tapAfter(2000, button)
   await vi.waitFor(() => expect(isBusy(button)).toBe(false))
-  expect(complain.mock.calls.map(([error]) => error)).toEqual(['late', 'at once'])
+  expect(errorHandler.mock.calls.map(([error]) => error)).toEqual(['late', 'at once'])
 })

@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest'
 import QovIcon from './icon.vue'
 import './icon/glyphs'
 
-test('known names are drawn, all others leave their room empty', async () => {
+test('known names are drawn, unknown ones stay empty', async () => {
   const names = ['a-shouye02x', 'yiqiangguang', 'a-new2x', 'constructor', '']
   const root = document.createElement('div')
   createApp({ render: () => names.map((name) => h(QovIcon, { name })) }).mount(root)

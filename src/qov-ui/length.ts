@@ -1,5 +1,5 @@
 import { rpx, rpxText } from '@/kit/rpx'
 
-/** A bare number is in layout units; any other text is a CSS length of its own. */
+/** A plain number means rpx; any other text is used as a CSS length. */
 export const toLength = (size: number | string): string =>
   Number.isNaN(Number(size)) ? rpxText(String(size))! : rpx(Number(size))

@@ -13,7 +13,7 @@ test.each<[string | number, object, number, number]>([
   ['', {}, 5, 0],
   ['七', {}, 5, 0],
   ['1000000', {}, 999999, 0],
-])('from 5 by %j with %o', async (change, limits, result, wishesBelow) => {
+])('from 5 by %j with %o', async (change, limits, result, belowMinCount) => {
   const root = document.body.appendChild(document.createElement('div'))
   const [amount, below] = [ref(5), ref(0)]
   const onInput = (value: number) => (amount.value = value)
@@ -29,5 +29,5 @@ test.each<[string | number, object, number, number]>([
     root.querySelectorAll('button')[change < 0 ? 0 : 1]!.click()
   }
   await nextTick()
-  expect([amount.value, field.value, below.value]).toEqual([result, String(result), wishesBelow])
+  expect([amount.value, field.value, below.value]).toEqual([result, String(result), belowMinCount])
 })

@@ -4,21 +4,25 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { installFramework } from '@/framework/install'
 import { feedback } from '@/kit/feedback'
 import { requestHooks } from '@/utils/init-hooks'
-import USwiper from './swiper.vue'
+import QovSwiper from './swiper.vue'
 
 let app: App
 let root: HTMLElement
 
 const push = vi.fn()
-const heard = {
+const listeners = {
   onClick: vi.fn(),
   onChange: vi.fn(),
   onGoProductDetail: vi.fn(),
 }
 
 function show(given: object) {
-  const props = shallowReactive<Record<string, unknown>>({ autoplay: false, ...given, ...heard })
-  app = createApp({ render: () => h(USwiper, props) })
+  const props = shallowReactive<Record<string, unknown>>({
+    autoplay: false,
+    ...given,
+    ...listeners,
+  })
+  app = createApp({ render: () => h(QovSwiper, props) })
   installFramework(app, { hooks: requestHooks })
   Object.assign(app.config.globalProperties, { $push: push })
   root = document.createElement('div')
@@ -28,10 +32,10 @@ function show(given: object) {
 }
 
 const find = (selector: string) => root.querySelector<HTMLElement>(selector)!
-const present = () => find('[aria-hidden=false] img')?.getAttribute('src')
-const count = () => find('.swiper-marks').textContent.trim()
+const currentSlide = () => find('[aria-hidden=false] img')?.getAttribute('src')
+const count = () => find('.qov-swiper-indicator').textContent.trim()
 
-async function point(type: string, clientX: number, element = find('.swiper-track')) {
+async function point(type: string, clientX: number, element = find('.qov-swiper-track')) {
   element.dispatchEvent(new PointerEvent(type, { bubbles: true, isPrimary: true, clientX }))
   await nextTick()
 }
@@ -44,9 +48,9 @@ async function drag(distance: number, end = 'pointerup') {
 }
 
 async function pressLong() {
-  await point('pointerdown', 100, find('.swiper-picture'))
+  await point('pointerdown', 100, find('.qov-swiper-picture'))
   await vi.advanceTimersByTimeAsync(600)
-  await point('pointerup', 100, find('.swiper-picture'))
+  await point('pointerup', 100, find('.qov-swiper-picture'))
   find('.qov-popup-mask')?.click() // now under the finger
   await vi.advanceTimersByTimeAsync(600)
 }
@@ -66,43 +70,43 @@ afterEach(() => {
 test.each([
   [true, ['/b', '/a', '/c', '/a']],
   [false, ['/b', '/a', '/a', '/b']],
-])('a finger turns the slides, in a circle or to their ends: %s', async (circular, expected) => {
+])('dragging changes the slide (circular: %s)', async (circular, expected) => {
   show({ list: ['/a', '/b', '/c'], circular })
   const seen = []
   for (const distance of [-150, 150, 150, -150]) {
     await drag(distance)
-    seen.push(present())
+    seen.push(currentSlide())
   }
   expect(seen).toEqual(expected)
 })
 
-test('neither a short move nor one that the page has taken over turns them', async () => {
+test('a short or cancelled drag keeps the slide', async () => {
   show({ list: ['/a', '/b'] })
   await drag(-50)
   await drag(-150, 'pointercancel')
-  expect(present()).toBe('/a')
-  expect(heard.onChange).not.toHaveBeenCalled()
+  expect(currentSlide()).toBe('/a')
+  expect(listeners.onChange).not.toHaveBeenCalled()
 })
 
-test('the marks follow the page, and a list of another length starts over', async () => {
+test('the indicator follows `current`, and a list of another length starts at its first slide', async () => {
   const props = show({ list: ['/a', '/b', '/c', '/d', '/e'], mode: 'number', current: '2' })
   expect(count()).toBe('3/5')
   props.current = 4
   await nextTick()
-  expect([count(), present()]).toEqual(['5/5', '/e'])
+  expect([count(), currentSlide()]).toEqual(['5/5', '/e'])
   props.list = ['/f', '/g', '/h', '/i', '/j']
   await nextTick()
-  expect([count(), present()]).toEqual(['5/5', '/j'])
+  expect([count(), currentSlide()]).toEqual(['5/5', '/j'])
   props.list = ['/k', '/l', '/m']
   await nextTick()
-  expect([count(), present()]).toEqual(['1/3', '/k'])
+  expect([count(), currentSlide()]).toEqual(['1/3', '/k'])
 })
 
-test('they turn by themselves only while somebody can see it', async () => {
+test('autoplay runs only while the swiper is on screen', async () => {
   show({ list: ['/a', '/b'], autoplay: true, interval: '4000', circular: false })
   const pass = async () => {
     await vi.advanceTimersByTimeAsync(4000)
-    return present()
+    return currentSlide()
   }
   expect(await pass()).toBe('/b')
   root.toggleAttribute('inert', true)
@@ -117,19 +121,19 @@ test('they turn by themselves only while somebody can see it', async () => {
   expect(vi.getTimerCount()).toBe(0)
 })
 
-const film = { image: '/cover', type: 'video', url: '/film.mp4?a=1&b=2' }
+const video = { image: '/cover', type: 'video', url: '/video.mp4?a=1&b=2' }
 
-test('the play mark opens the film, and is a tap on its slide', () => {
-  show({ list: ['/a', film], current: 1 })
+test('the play button opens the video and emits a click on its slide', () => {
+  show({ list: ['/a', video], current: 1 })
   find('[aria-hidden=false] [aria-label=播放视频]').click()
-  expect(heard.onClick).toHaveBeenCalledExactlyOnceWith(1)
-  const url = encodeURIComponent(film.url)
+  expect(listeners.onClick).toHaveBeenCalledExactlyOnceWith(1)
+  const url = encodeURIComponent(video.url)
   expect(push).toHaveBeenCalledWith(`/sp-marketing/previewVideo/preview-video?url=${url}`)
 })
 
 test.each([
-  ['a film', film, true],
-  ['a film without an address', { ...film, url: undefined }, false],
+  ['a video', video, true],
+  ['a video without an address', { ...video, url: undefined }, false],
   ['a picture', { image: '/a', url: '/page' }, false],
 ])('a long press on %s', async (_what, item, offers) => {
   show({ list: [item] })
@@ -140,15 +144,15 @@ test.each([
 test.each([
   [200, '保存成功'],
   [404, '下载失败，请尝试重新下载'],
-])('a film whose download answers %i: %s', async (status, told) => {
-  vi.spyOn(window, 'fetch').mockImplementation(async () => new Response('film', { status }))
+])('a video whose download answers %i: %s', async (status, toast) => {
+  vi.spyOn(window, 'fetch').mockImplementation(async () => new Response('video', { status }))
   vi.spyOn(HTMLAnchorElement.prototype, 'click').mockImplementation(() => {})
-  show({ list: [film] })
+  show({ list: [video] })
   await pressLong()
-  find('.action-sheet button').click()
+  find('.qov-action-sheet button').click()
   expect(feedback.loading).toBe('下载中...')
   await vi.waitFor(() => expect(feedback.loading).toBe(''))
-  expect(feedback.toast?.title).toBe(told)
+  expect(feedback.toast?.title).toBe(toast)
 })
 
 test.each([
@@ -160,9 +164,9 @@ test.each([
   [{ price: 0.1, marketPrice: 0.3, maxMarketPrice: 1 }, '¥0.1¥0.3起立省¥0.2｜抢购>'],
 ])('a card of %o reads %s', (product, text) => {
   show({ list: [product], isProductCard: true })
-  const card = find('.swiper-product')
+  const card = find('.qov-swiper-product-card')
   expect(card.textContent.replace(/\s/g, '')).toBe(text)
   card.click()
-  expect(heard.onGoProductDetail).toHaveBeenCalledWith(product)
-  expect(heard.onClick).toHaveBeenCalledWith(0)
+  expect(listeners.onGoProductDetail).toHaveBeenCalledWith(product)
+  expect(listeners.onClick).toHaveBeenCalledWith(0)
 })

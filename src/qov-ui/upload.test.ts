@@ -45,7 +45,7 @@ test.each([
   expect(vi.mocked(chooseMedia).mock.calls[0]![0]).toMatchObject({ kind: 'image', count })
 })
 
-test('a picture goes to the storage with its token and measures, and replaces the last', async () => {
+test('a picture is uploaded with its token and size, and replaces the last one', async () => {
   vi.mocked(chooseMedia).mockResolvedValue([picture('a.b.png')])
   const { chooseImage, bound } = show({ value: ['/old.png'] })
   await chooseImage()
@@ -57,7 +57,7 @@ test('a picture goes to the storage with its token and measures, and replaces th
   expect(bound.value).toEqual(['/oss/1.jpg'])
 })
 
-test('several pictures go one at a time, and the first that fails is the last', async () => {
+test('pictures are uploaded one at a time, stopping at the first failure', async () => {
   vi.mocked(chooseMedia).mockResolvedValue(['a.png', 'b.png', 'c.png'].map(picture))
   let finish = (_answer: ReturnType<typeof answer>) => {}
   vi.mocked(request).mockImplementation(() => new Promise((resolve) => (finish = resolve)))
@@ -89,7 +89,7 @@ test.each([
   expect(vi.mocked(getToken).mock.calls).toEqual(message ? [] : [['MOV', 'w720h1280d600000']])
 })
 
-test('a picture that cannot be shown is not sent', async () => {
+test('a picture that cannot be decoded is not uploaded', async () => {
   vi.mocked(chooseMedia).mockResolvedValue([picture('a.heic')])
   vi.mocked(measurePicture).mockRejectedValue(new Error('decode'))
   await show({}).chooseImage()

@@ -25,7 +25,7 @@ function splitOnce(text: string, separator: string): [string, string] {
   return at < 0 ? [text, ''] : [text.slice(0, at), text.slice(at + 1)]
 }
 
-/** Browsers escape these few in a fragment; nothing else may be touched. */
+/** The only escapes that browsers add to a fragment; all others belong to the query. */
 const escapedByBrowser = /(?:%[89a-f][0-9a-f])+|%(?:20|22|3c|3e|60)/gi
 
 export function readAddressBar(hash: string): string {

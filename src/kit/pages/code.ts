@@ -12,7 +12,7 @@ export function setPageLoaders(table: Record<string, PageLoader>) {
 
 export const isBuilt = (path: string) => path in loaders
 
-/** Code that is already here comes at once, so that its page is in the very next frame. */
+/** Loaded code is returned synchronously, so that its page renders in the next frame. */
 export function loadPageCode(path: string): Component | Promise<Component> {
   return loaded.get(path) ?? fetchPageCode(path)
 }

@@ -1,83 +1,83 @@
 import { readAddressBar } from './address'
-import { lastStep } from './motion'
+import { lastStep } from './transition'
 import { back, onStackChange, openStack, pages, push, topPage } from './stack'
 
 /**
- * The browser keeps an entry for each open page, and for each thing that lies open over the top one,
- * so that its back key is the phone's back key. An entry remembers the whole stack: a reload, also
- * one that the browser decides on, loses no page.
+ * The browser history holds one entry per open page and one per popup of the top page, so the
+ * browser's back button acts as the phone's back key. Each entry stores the whole stack, so that a
+ * reload loses no page.
  */
 interface Entry {
   position: number
   pages: string[]
 }
 
-/** The entry that the browser shows, counted from our first. */
+/** The current history entry, counted from the app's first. */
 let position = 1
-let travelling = false
+let traversing = false
 let scheduled = false
 
-const wanted = () => pages.length + topPage()!.closers.length
+const targetPosition = () => pages.length + topPage()!.closers.length
 
 export function startHistory() {
   const entry = history.state as Entry | null
   position = entry?.position ?? 1
   openStack(entry?.pages ?? [readAddressBar(location.hash)])
-  follow()
-  onStackChange(followSoon)
-  addEventListener('popstate', arrive)
+  syncHistory()
+  onStackChange(scheduleSync)
+  addEventListener('popstate', onPopState)
 }
 
-/** Several openings and closings of one turn end in one step of the browser. */
-function followSoon() {
+/** Batches the stack changes of one tick into one history update. */
+function scheduleSync() {
   if (scheduled) return
   scheduled = true
   queueMicrotask(() => {
     scheduled = false
-    follow()
+    syncHistory()
   })
 }
 
-function follow() {
-  if (travelling) return
-  if (position > wanted()) return travel()
-  while (position < wanted()) {
+function syncHistory() {
+  if (traversing) return
+  if (position > targetPosition()) return traverse()
+  while (position < targetPosition()) {
     position++
     history.pushState(currentEntry(), '', address())
   }
   history.replaceState(currentEntry(), '', address())
 }
 
-/** A web page inside the app leaves entries among ours, which a step of the history would count. */
-function travel() {
-  travelling = true
-  const steps = wanted() - position
+/** Prefers the Navigation API: `history.go` also counts the entries that iframes have added. */
+function traverse() {
+  traversing = true
+  const steps = targetPosition() - position
   const { navigation } = window
   const target = navigation?.entries()[navigation.currentEntry!.index + steps]
   if (target) navigation.traverseTo(target.key)
   else history.go(steps)
 }
 
-function arrive(event: PopStateEvent) {
+function onPopState(event: PopStateEvent) {
   const entry = event.state as Entry | null
-  if (!entry) return openTyped()
+  if (!entry) return openTypedAddress()
   position = entry.position
-  if (travelling) {
-    travelling = false
-    return follow()
+  if (traversing) {
+    traversing = false
+    return syncHistory()
   }
-  const steps = wanted() - position
+  const steps = targetPosition() - position
   if (steps > 0) back(steps, 'system')
-  if (position < wanted()) travel()
-  else follow()
-  if (event.hasUAVisualTransition) lastStep.kind = 'replace' // the browser has moved the page
+  if (position < targetPosition()) traverse()
+  else syncHistory()
+  if (event.hasUAVisualTransition) lastStep.kind = 'replace' // already animated
 }
 
-/** Somebody wrote another address behind the "#"; the browser has made an entry for it. */
-function openTyped() {
+/** The user has edited the hash, and the browser has already added an entry for it. */
+function openTypedAddress() {
   position++
   void push(readAddressBar(location.hash))
-  follow()
+  syncHistory()
 }
 
 const currentEntry = (): Entry => ({

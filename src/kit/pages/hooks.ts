@@ -4,7 +4,7 @@ import type { ShareRequest } from '../host'
 import type { PageQuery } from './address'
 import type { TitleBarButton } from './route'
 
-/** Who asks to go back: the page's title bar, the phone's own back key or gesture, or a call. */
+/** What triggered going back: the header's arrow, the system's back key or gesture, or code. */
 export type BackOrigin = 'header' | 'system' | 'code'
 
 export interface PageHooks {
@@ -12,14 +12,14 @@ export interface PageHooks {
   onShow?(): unknown
   onHide?(): unknown
   onUnload?(): unknown
-  /** Answer true to stay. */
+  /** Return true to stay on the page. */
   onBackPress?(press: { from: BackOrigin }): boolean | void
   /** The indicator stays until the returned promise has settled. */
   onPullDownRefresh?(): unknown
   onReachBottom?(): unknown
   onPageScroll?(position: { scrollTop: number }): unknown
   onTitleBarButton?(button: TitleBarButton): unknown
-  /** As what the page goes into a chat, to the timeline and among the favourites. */
+  /** Return the page's share card for a chat, the timeline and the favourites. */
   onShareAppMessage?(request: ShareRequest): unknown
   onShareTimeline?(request: ShareRequest): unknown
   onAddToFavorites?(request: ShareRequest): unknown

@@ -10,24 +10,24 @@ let lastId = 0
 /** One open page. It lives from its opening until it leaves the stack. */
 export class Page {
   readonly id = ++lastId
-  /** "pages/order/list": no slash before it, no query behind it. */
+  /** Without a leading slash or a query: "pages/order/list". */
   readonly route: string
   readonly query: PageQuery
   readonly fullPath: string
 
-  /** False for a page that a reload has left below the top: it is built when it is needed. */
-  awake = false
+  /** False for a page restored below the top by a reload: it is mounted only when needed. */
+  started = false
   code: Component | null = null
   codeFailed = false
   view: ComponentPublicInstance | null = null
   title: string
   shown = false
 
-  /** What lies open over the page; the back key closes the last first. */
+  /** The close functions of the page's open popups; the back key calls the last one. */
   readonly closers: (() => void)[] = []
 
-  readonly built: Promise<boolean>
-  private settleBuilt!: (built: boolean) => void
+  readonly ready: Promise<boolean>
+  private resolveReady!: (ready: boolean) => void
 
   constructor(
     url: string,
@@ -38,7 +38,7 @@ export class Page {
     this.query = query
     this.fullPath = fullPath
     this.title = record.window.navigationBarTitleText ?? ''
-    this.built = new Promise((resolve) => (this.settleBuilt = resolve))
+    this.ready = new Promise((resolve) => (this.resolveReady = resolve))
     return shallowReactive(this)
   }
 
@@ -46,9 +46,9 @@ export class Page {
     return this.record.window.background === 'transparent'
   }
 
-  wake() {
-    if (this.awake) return
-    this.awake = true
+  start() {
+    if (this.started) return
+    this.started = true
     this.loadCode()
   }
 
@@ -68,17 +68,17 @@ export class Page {
 
   mounted(view: ComponentPublicInstance) {
     this.view = markRaw(view)
-    this.settleBuilt(true)
+    this.resolveReady(true)
   }
 
   closed() {
-    this.settleBuilt(false)
+    this.resolveReady(false)
   }
 
-  /** Calls a method that the page may or may not have, as soon as the page is built. */
+  /** Calls a method of the page, if it has one by that name, as soon as the page is mounted. */
   async call(method: string, ...values: unknown[]) {
-    this.wake()
-    if (!(await this.built)) return
+    this.start()
+    if (!(await this.ready)) return
     const methods = this.view as unknown as Record<string, unknown>
     const handler = methods[method]
     if (typeof handler === 'function') handler(...values)

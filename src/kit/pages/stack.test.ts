@@ -5,19 +5,19 @@ import type { PageHooks } from './hooks'
 import { back, closeOnBack, interceptOpening, onPageShow, pageBelow, pages, push } from './stack'
 import { redirect, relaunch, setForeground, topPage } from './stack'
 
-let heard: string[] = []
+let calls: string[] = []
 
 function pageWith(name: string, hooks: PageHooks = {}) {
-  const hear = (hook: string) => () => void heard.push(`${name} ${hook}`)
+  const record = (hook: string) => () => void calls.push(`${name} ${hook}`)
   return defineComponent({
-    mixins: [{ onShow: hear('mixin') }],
-    onLoad: ({ id = '' }) => void heard.push(`${name} load ${id}`),
-    onShow: hear('show'),
-    onHide: hear('hide'),
-    onUnload: hear('unload'),
-    unmounted: hear('gone'),
+    mixins: [{ onShow: record('mixin') }],
+    onLoad: ({ id = '' }) => void calls.push(`${name} load ${id}`),
+    onShow: record('show'),
+    onHide: record('hide'),
+    onUnload: record('unload'),
+    unmounted: record('gone'),
     ...hooks,
-    methods: { choose: (value: string) => heard.push(`${name} chose ${value}`) },
+    methods: { choose: (value: string) => calls.push(`${name} chose ${value}`) },
     render: () => h('p', name),
   })
 }
@@ -25,7 +25,7 @@ function pageWith(name: string, hooks: PageHooks = {}) {
 const components = {
   '/t/t/home': pageWith('home'),
   '/t/t/list': pageWith('list'),
-  '/t/t/stubborn': pageWith('stubborn', { onBackPress: ({ from }) => from !== 'code' }),
+  '/t/t/blocking': pageWith('blocking', { onBackPress: ({ from }) => from !== 'code' }),
 }
 
 document.body.innerHTML = '<div id="app"></div>'
@@ -47,34 +47,34 @@ const routes = () => pages.map(({ route }) => route.slice(4)).join(' ')
 beforeEach(async () => {
   await relaunch('/t/t/home')
   await nextTick()
-  heard = []
+  calls = []
 })
 
-test('a page comes over another one and goes again', async () => {
+test('push and back call the hooks of both pages in order', async () => {
   await push('/t/t/list?id=3')
-  expect(heard).toEqual(['home hide', 'list load 3', 'list mixin', 'list show'])
+  expect(calls).toEqual(['home hide', 'list load 3', 'list mixin', 'list show'])
   expect(topPage()).toMatchObject({ route: 't/t/list', fullPath: '/t/t/list?id=3' })
 
-  heard = []
+  calls = []
   expect(back()).toBe(true)
-  expect(heard).toEqual(['list unload', 'home mixin', 'home show'])
+  expect(calls).toEqual(['list unload', 'home mixin', 'home show'])
 })
 
-test('a redirect to the same route is a new page in the place of the old one', async () => {
+test('a redirect to the same route replaces the page with a new instance', async () => {
   await push('/t/t/list?id=1')
-  heard = []
+  calls = []
   await redirect('/t/t/list?id=2')
   expect(routes()).toBe('home list')
-  expect(heard).toContain('list load 2')
-  expect(heard).not.toContain('home show')
+  expect(calls).toContain('list load 2')
+  expect(calls).not.toContain('home show')
 })
 
 test('a relaunch loads its page when the old ones are gone', async () => {
   await push('/t/t/list')
-  heard = []
+  calls = []
   await relaunch('/t/t/home')
-  expect(heard.indexOf('home gone')).toBeLessThan(heard.indexOf('home load '))
-  expect(heard.slice(0, 2)).toEqual(['list unload', 'home unload'])
+  expect(calls.indexOf('home gone')).toBeLessThan(calls.indexOf('home load '))
+  expect(calls.slice(0, 2)).toEqual(['list unload', 'home unload'])
   expect(routes()).toBe('home')
 })
 
@@ -87,25 +87,25 @@ test('going back further than there are pages, twice at once or from the last pa
   expect(back()).toBe(false)
 })
 
-test('a page may refuse to go, told apart by who asks', async () => {
-  await push('/t/t/stubborn')
+test('a page may block going back, depending on the origin', async () => {
+  await push('/t/t/blocking')
   expect(back(1, 'system')).toBe(false)
   expect(back(1, 'header')).toBe(false)
   expect(back()).toBe(true)
 })
 
-test('the back key closes what lies open over a page, the last first, before the page', async () => {
+test('the back key closes popups, the last opened first, before the page', async () => {
   await push('/t/t/list')
   const closed: string[] = []
-  const forget = closeOnBack(() => closed.push('sheet'))
-  const forgetQuestion = closeOnBack(() => {
+  const releaseSheet = closeOnBack(() => closed.push('sheet'))
+  const releaseQuestion = closeOnBack(() => {
     closed.push('question')
-    forgetQuestion()
+    releaseQuestion()
   })
   expect(back(1, 'system')).toBe(false)
   expect(back(1, 'system')).toBe(false)
   expect(closed).toEqual(['question', 'sheet'])
-  forget()
+  releaseSheet()
   expect(back(1, 'system')).toBe(true)
 })
 
@@ -117,32 +117,32 @@ test('a page calls a method of the one below, while it is covered and after goin
   back()
   await below.call('choose', 'blue')
   await below.call('missing')
-  expect(heard.filter((line) => line.includes('chose'))).toEqual([
+  expect(calls.filter((line) => line.includes('chose'))).toEqual([
     'list chose red',
     'list chose blue',
   ])
 })
 
 test.each(['/t/t/later', '/t/t/nowhere', ''])('"%s" is refused', async (url) => {
-  const complain = vi.spyOn(console, 'error').mockImplementation(() => {})
+  const consoleError = vi.spyOn(console, 'error').mockImplementation(() => {})
   expect(await push(url)).toBe(false)
   expect(routes()).toBe('home')
-  expect(complain).toHaveBeenCalledOnce()
-  complain.mockRestore()
+  expect(consoleError).toHaveBeenCalledOnce()
+  consoleError.mockRestore()
 })
 
-test('an old address is rewritten before the table is asked', async () => {
+test('an old address is rewritten before the route is looked up', async () => {
   expect(await push('/old/t/list')).toBe(true)
   expect(topPage()!.route).toBe('t/t/list')
 })
 
-test('the background hides the top page only, and is no second show for the others', async () => {
+test('going to the background and back hides and shows only the top page', async () => {
   const shown = vi.fn()
   onPageShow((page) => shown(page.route))
   await push('/t/t/list')
-  heard = []
+  calls = []
   setForeground(false)
   setForeground(true)
-  expect(heard).toEqual(['list hide', 'list mixin', 'list show'])
+  expect(calls).toEqual(['list hide', 'list mixin', 'list show'])
   expect(shown.mock.calls.flat()).toEqual(['t/t/list', 't/t/list'])
 })

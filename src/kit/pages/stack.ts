@@ -3,7 +3,7 @@ import { readAddress } from './address'
 import { isBuilt } from './code'
 import { callHook } from './hooks'
 import type { BackOrigin } from './hooks'
-import { lastStep } from './motion'
+import { lastStep } from './transition'
 import { Page } from './page'
 import type { RouteRecord } from './route'
 
@@ -29,31 +29,31 @@ export function setRoutes(table: RouteRecord[], entry: string) {
 export const topPage = () => pages.at(-1)
 export const pageBelow = () => pages.at(-2)
 
-/** Interceptors see the address before the route table does, in the order in which they came. */
+/** Interceptors rewrite the address before the route is looked up, in the order of registration. */
 export const interceptOpening = (opening: Opening, rewrite: Rewrite) =>
   rewrites[opening].push(rewrite)
 
 export const onPageShow = (listener: (page: Page) => void) => showListeners.push(listener)
 export const onStackChange = (listener: () => void) => changeListeners.push(listener)
 
-/** Resolves when the page is there; false when it was refused or has gone before. */
+/** Resolves when the page is mounted; with false when it was refused or closed before that. */
 export async function push(url: string): Promise<boolean> {
   const page = createPage(rewrite('push', url))
   if (!page) return false
-  page.wake()
+  page.start()
   pages.push(page)
   changed('push')
-  return page.built
+  return page.ready
 }
 
 export async function redirect(url: string): Promise<boolean> {
   const page = createPage(url)
   if (!page) return false
   close(pages.length - 1)
-  page.wake()
+  page.start()
   pages.push(page)
   changed('replace')
-  return page.built
+  return page.ready
 }
 
 export async function relaunch(url: string): Promise<boolean> {
@@ -62,24 +62,26 @@ export async function relaunch(url: string): Promise<boolean> {
   close(0)
   pages.push(page)
   changed('replace')
-  await nextTick() // the old pages leave the screen and end their work first
-  page.wake()
-  return page.built
+  await nextTick() // let the old pages unmount first
+  page.start()
+  return page.ready
 }
 
-/** What opens over a page hands over how it is closed, and gets back how it says that it has. */
+/**
+ * Makes the back key call `close` instead of leaving the page. Returns the function that undoes it.
+ */
 export function closeOnBack(close: () => void, page = topPage()): () => void {
   const closers = page?.closers ?? []
   closers.push(close)
-  announce()
+  notifyChange()
   return () => {
     if (!closers.includes(close)) return
     closers.splice(closers.indexOf(close), 1)
-    announce()
+    notifyChange()
   }
 }
 
-/** Answers whether a page has left. */
+/** Returns whether a page was closed. */
 export function back(delta = 1, from: BackOrigin = 'code'): boolean {
   const top = topPage()
   if (from === 'system' && top?.closers.length) {
@@ -92,26 +94,26 @@ export function back(delta = 1, from: BackOrigin = 'code'): boolean {
     return false
   }
   close(Math.max(1, pages.length - delta))
-  topPage()!.wake()
+  topPage()!.start()
   changed('back')
   return true
 }
 
-/** Opens the first page, or after a reload the whole stack with only its top built. */
+/** Opens the first page, or after a reload the whole stack with only its top page mounted. */
 export function openStack(urls: string[]) {
   const found = urls.filter(Boolean).flatMap((url) => createPage(url) ?? [])
   pages.push(...(found.length ? found : [createPage(entryPath)!]))
-  topPage()!.wake()
+  topPage()!.start()
   changed('replace')
 }
 
 export function setForeground(foreground: boolean) {
   inForeground = foreground
-  settleShown()
+  updateShownPage()
 }
 
-/** Exactly the top page counts as shown, once it is built and while the app is in front. */
-export function settleShown() {
+/** Calls `onHide` and `onShow`: only the mounted top page is shown, and only in the foreground. */
+export function updateShownPage() {
   const top = topPage()
   for (const page of pages) {
     if (page.shown && (page !== top || !inForeground)) {
@@ -145,10 +147,10 @@ function close(from: number) {
 
 function changed(kind: typeof lastStep.kind) {
   lastStep.kind = kind
-  settleShown()
-  announce()
+  updateShownPage()
+  notifyChange()
 }
 
-function announce() {
+function notifyChange() {
   for (const listener of changeListeners) listener()
 }

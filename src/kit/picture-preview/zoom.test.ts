@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { wholePicture, zoom } from './zoom'
+import { unzoomed, zoom } from './zoom'
 import type { Fingers, View } from './zoom'
 
 const frame = { width: 400, height: 800 }
@@ -9,14 +9,14 @@ const fingers = (x: number, y: number, spread: number): Fingers => ({ x, y, spre
 
 test.each<[string, View, Fingers, Fingers, View]>([
   [
-    'what lies under the fingers stays there',
-    wholePicture,
+    'the touched point stays under the fingers',
+    unzoomed,
     fingers(100, 0, 50),
     fingers(100, 0, 100),
     { scale: 2, x: -100, y: 0 },
   ],
   [
-    'one finger moves the larger picture',
+    'one finger pans the zoomed picture',
     { scale: 4, x: 0, y: 0 },
     fingers(0, 0, 1),
     fingers(30, -40, 1),
@@ -30,15 +30,15 @@ test.each<[string, View, Fingers, Fingers, View]>([
     { scale: 3, x: 400, y: -200 },
   ],
   [
-    'it never gets smaller than its frame',
+    'zooming out stops at the frame size',
     { scale: 2, x: 150, y: 0 },
     fingers(0, 0, 100),
     fingers(0, 0, 10),
-    wholePicture,
+    unzoomed,
   ],
   [
-    'nor larger than it can be sharp',
-    wholePicture,
+    'zooming in stops at the maximum scale',
+    unzoomed,
     fingers(0, 0, 10),
     fingers(0, 0, 900),
     { scale: 4, x: 0, y: 0 },

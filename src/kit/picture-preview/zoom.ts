@@ -3,25 +3,25 @@ export interface Size {
   height: number
 }
 
-/** How a picture lies in its frame: its scale, and how far its centre is from the frame's. */
+/** A picture's scale, and the offset of its centre from the frame's centre. */
 export interface View {
   scale: number
   x: number
   y: number
 }
 
-/** The middle between the fingers, seen from the frame's centre, and how far apart they are. */
+/** The fingers' midpoint relative to the frame's centre, and the distance between them. */
 export interface Fingers {
   x: number
   y: number
   spread: number
 }
 
-export const wholePicture: View = { scale: 1, x: 0, y: 0 }
+export const unzoomed: View = { scale: 1, x: 0, y: 0 }
 
-const largest = 4
+const maxScale = 4
 
-const clamp = (value: number, least: number, most: number) => Math.min(Math.max(value, least), most)
+const clamp = (value: number, min: number, max: number) => Math.min(Math.max(value, min), max)
 
 export function readFingers(touches: TouchList, frame: DOMRect): Fingers {
   const first = touches[0]!
@@ -33,16 +33,16 @@ export function readFingers(touches: TouchList, frame: DOMRect): Fingers {
   }
 }
 
-/** What lay under the fingers stays under them, as far as the picture still fills its frame. */
+/** Keeps the touched point under the fingers, without panning past the picture's edges. */
 export function zoom(view: View, from: Fingers, to: Fingers, picture: Size, frame: Size): View {
-  const scale = clamp((view.scale * to.spread) / from.spread, 1, largest)
+  const scale = clamp((view.scale * to.spread) / from.spread, 1, maxScale)
   const growth = scale / view.scale
   const fitted = Math.min(frame.width / picture.width, frame.height / picture.height) * scale
-  const roomX = Math.max(0, (picture.width * fitted - frame.width) / 2)
-  const roomY = Math.max(0, (picture.height * fitted - frame.height) / 2)
+  const maxX = Math.max(0, (picture.width * fitted - frame.width) / 2)
+  const maxY = Math.max(0, (picture.height * fitted - frame.height) / 2)
   return {
     scale,
-    x: clamp(to.x - (from.x - view.x) * growth, -roomX, roomX),
-    y: clamp(to.y - (from.y - view.y) * growth, -roomY, roomY),
+    x: clamp(to.x - (from.x - view.x) * growth, -maxX, maxX),
+    y: clamp(to.y - (from.y - view.y) * growth, -maxY, maxY),
   }
 }

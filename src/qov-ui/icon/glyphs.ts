@@ -1,8 +1,8 @@
-/** The glyph names that the back end and older data use, each with its drawing. */
+/** The icon names that the back end and older data use. */
 export { default as 'a-qov2x', default as 'a-xingzhuang2x' } from './logo'
 export { soldOut as yiqiangguang, offShelf as yixiajia } from './stamps'
 
-// Moving about
+// Navigation
 export { default as 'a-shouye02x' } from 'icon:house'
 export { default as shouye1 } from 'icon:house-fill'
 export { default as hudong } from 'icon:chat-circle-dots'
@@ -30,7 +30,7 @@ export { default as 'arrow-up-line', default as 'arrow-upward' } from 'icon:arro
 export { default as 'arrow-down-line' } from 'icon:arrow-down'
 export { default as 'menu-line' } from 'icon:list'
 
-// Things to do
+// Actions
 export { default as sousuo, default as 'a-bianzu2x1' } from 'icon:magnifying-glass'
 export { default as close, default as 'a-quxiao2x' } from 'icon:x'
 export { default as plus, default as 'a-jiahao2x' } from 'icon:plus'
@@ -84,7 +84,7 @@ export { default as 'a-live2x' } from 'icon:broadcast'
 export { default as huo, default as 'a-bianzu2x' } from 'icon:fire'
 export { default as 'a-zuixin-12x' } from 'icon:sparkle'
 
-// How things stand
+// Status
 export { default as xiaoxi, default as 'a-xiaoxi02x', default as 'message-3-line' } from 'icon:bell'
 export { default as 'a-xiaoxi12x' } from 'icon:bell-fill'
 export { default as 'a-laba2x' } from 'icon:megaphone-simple'
@@ -110,7 +110,7 @@ export { default as yunfeixian } from 'icon:umbrella'
 export { default as 'a-goumaishangpinicon3x' } from 'icon:bag'
 export { default as 'a-huangoushangpinicon3x' } from 'icon:swap'
 
-// Money and chances
+// Money and prizes
 export {
   default as 'a-daifukuan2x',
   default as 'a-wodeqianbao2x',

@@ -28,7 +28,7 @@ purifier.addHook('afterSanitizeAttributes', (element) => {
   if (element.nodeName === 'VIDEO') element.toggleAttribute('controls', true)
 })
 
-/** What is left of a text from outside when it can only be read, looked at and followed. */
+/** Reduces external HTML to text, media and links. */
 export const clean = (html: string): string =>
   purifier.sanitize(html, {
     ALLOWED_TAGS: tags,

@@ -4,7 +4,7 @@ import { hideLoading, showLoading } from '@/kit/feedback'
 export async function downloadVideo(address: string) {
   showLoading('下载中...')
   const file = await fetchFile(address)
-  if (file) await $saveVideo(file).catch(() => {}) // has told the user why
+  if (file) await $saveVideo(file).catch(() => {}) // it has shown its own error
   hideLoading()
   if (file) URL.revokeObjectURL(file)
   else void $toast('下载失败，请尝试重新下载')

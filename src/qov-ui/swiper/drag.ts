@@ -1,14 +1,17 @@
-/** In pixels, and in pixels a millisecond. */
-const slack = 8
-const flick = 0.3
+/** In pixels. */
+const dragThreshold = 8
+/** In pixels per millisecond. */
+const flickSpeed = 0.3
 
 export interface Draggable {
-  reaches(steps: number): boolean
+  canStep(steps: number): boolean
   step(steps: number): void
-  hold(isHeld: boolean): void
+  setDragging(isDragging: boolean): void
 }
 
-/** Lets a finger move the slides along their track. Not by rendering: a finger is too fast for it. */
+/**
+ * Drags the slides by writing their style directly: a render per move would lag behind the finger.
+ */
 export function dragSlides(track: HTMLElement, slides: HTMLElement, swiper: Draggable) {
   let start: PointerEvent | null = null
   let moved = 0
@@ -21,26 +24,26 @@ export function dragSlides(track: HTMLElement, slides: HTMLElement, swiper: Drag
 
   function move(event: PointerEvent) {
     const distance = start ? event.clientX - start.clientX : 0
-    if (!start || (!moved && Math.abs(distance) < slack)) return
-    if (!moved) swiper.hold(true)
+    if (!start || (!moved && Math.abs(distance) < dragThreshold)) return
+    if (!moved) swiper.setDragging(true)
     moved = distance
-    slides.style.translate = `${swiper.reaches(-Math.sign(moved)) ? moved : moved / 3}px`
+    slides.style.translate = `${swiper.canStep(-Math.sign(moved)) ? moved : moved / 3}px`
   }
 
   function end({ type, timeStamp }: PointerEvent) {
     if (!start) return
     const speed = Math.abs(moved) / (timeStamp - start.timeStamp)
-    const isMeant =
-      type !== 'pointercancel' && (speed > flick || Math.abs(moved) > track.clientWidth / 3)
+    const isSwipe =
+      type !== 'pointercancel' && (speed > flickSpeed || Math.abs(moved) > track.clientWidth / 3)
     start = null
     if (!moved) return
     slides.style.translate = ''
-    swiper.hold(false)
-    if (isMeant) swiper.step(-Math.sign(moved))
+    swiper.setDragging(false)
+    if (isSwipe) swiper.step(-Math.sign(moved))
   }
 
-  /** A mouse that has dragged clicks as it lets go; a key clicks with no detail. */
-  function guard(event: MouseEvent) {
+  /** Swallows the click that ends a mouse drag. Keyboard clicks have no `detail` and pass. */
+  function swallowClick(event: MouseEvent) {
     if (moved && event.detail) event.stopPropagation()
   }
 
@@ -49,6 +52,6 @@ export function dragSlides(track: HTMLElement, slides: HTMLElement, swiper: Drag
   for (const type of ['pointerup', 'pointerleave', 'pointercancel'] as const) {
     track.addEventListener(type, end)
   }
-  track.addEventListener('click', guard, true)
+  track.addEventListener('click', swallowClick, true)
   track.addEventListener('dragstart', (event) => event.preventDefault())
 }

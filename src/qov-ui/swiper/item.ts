@@ -1,9 +1,9 @@
-/** What the swiper reads of a record that stands for one slide. */
+/** The fields that the swiper reads from an item of its list. */
 export interface SwiperRecord {
   image?: string
   title?: string
   type?: string
-  /** Of a video, whose picture is its cover. */
+  /** A video's address; the item's picture is then its cover. */
   url?: string
   price?: number | string
   maxPrice?: number | string

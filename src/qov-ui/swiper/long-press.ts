@@ -1,11 +1,13 @@
-const longEnough = 500
-const slack = 10
+const longPressDuration = 500
+const moveTolerance = 10
 
-/** A phone makes its click out of a tap only after a while. */
+/** Phones fire the click up to this long after the finger has lifted. */
 const clickDelay = 300
 
-/** Calls `act` when the finger that has just come down rests long enough; its lifting is no tap. */
-export function awaitLongPress({ clientX, clientY }: PointerEvent, act: () => void) {
+/**
+ * Call on `pointerdown`. Runs `callback` if the press lasts, and swallows the click that follows.
+ */
+export function awaitLongPress({ clientX, clientY }: PointerEvent, callback: () => void) {
   const end = new AbortController()
   const { signal } = end
 
@@ -15,11 +17,12 @@ export function awaitLongPress({ clientX, clientY }: PointerEvent, act: () => vo
       once: true,
       signal,
     })
-    act()
-  }, longEnough)
+    callback()
+  }, longPressDuration)
 
   function move(event: PointerEvent) {
-    if (Math.hypot(event.clientX - clientX, event.clientY - clientY) > slack) clearTimeout(timer)
+    if (Math.hypot(event.clientX - clientX, event.clientY - clientY) > moveTolerance)
+      clearTimeout(timer)
   }
 
   function lift() {

@@ -1,5 +1,5 @@
-/** Whether the user can see it: not below another page, not scrolled away, the app in front. */
-export function isInSight(element: Element): boolean {
+/** False below another page, outside the viewport, and while the app is in the background. */
+export function isOnScreen(element: Element): boolean {
   const { top, bottom } = element.getBoundingClientRect()
   const isCovered = document.hidden || element.closest('[inert]')
   return !isCovered && bottom > 0 && top < innerHeight

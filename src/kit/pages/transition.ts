@@ -1,18 +1,18 @@
 import type { TransitionHooks } from 'vue'
 import type { RouteRecord } from './route'
 
-const travelTime = 260
+const defaultDuration = 260
 const easeOut = 'cubic-bezier(0.2, 0.8, 0.2, 1)'
 const easeIn = 'cubic-bezier(0.6, 0, 0.8, 0.4)'
 
 const fade = { opacity: [0, 1] }
 const slide = { transform: ['translateX(100%)', 'none'] }
 
-/** How the stack has changed last; only a page that comes over another one, or leaves it, moves. */
+/** The latest change of the stack. Only a push and a back are animated. */
 export const lastStep = { kind: 'replace' as 'push' | 'back' | 'replace' }
 
-export function pageMotion({ window }: RouteRecord): TransitionHooks {
-  const { animationType, animationDuration: duration = travelTime } = window
+export function pageTransition({ window }: RouteRecord): TransitionHooks {
+  const { animationType, animationDuration: duration = defaultDuration } = window
   const frames = () =>
     animationType === 'fade-in' || matchMedia('(prefers-reduced-motion: reduce)').matches
       ? fade
@@ -27,7 +27,7 @@ export function pageMotion({ window }: RouteRecord): TransitionHooks {
     },
     leave(el, remove) {
       if (lastStep.kind !== 'back') return remove()
-      el.addEventListener('click', (event) => event.stopPropagation(), true) // its page is gone
+      el.addEventListener('click', (event) => event.stopPropagation(), true) // the page is unmounted
       el.animate(frames(), { duration, easing: easeIn, direction: 'reverse' }).onfinish = remove
     },
     clone: () => hooks as TransitionHooks,
