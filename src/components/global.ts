@@ -14,7 +14,7 @@ import type MediaViewer from './common/media-viewer.vue'
 import type PreviewImage from './common/preview-image.vue'
 import type { TypedByFunc } from './common/typed-by-func'
 
-/** What almost every page uses, there without an import. */
+/** Components that almost every page uses; they need no import. */
 const components = {
   AvatarView,
   BackBtn,
@@ -31,7 +31,7 @@ const components = {
 }
 
 declare module 'vue' {
-  /** Named one by one: as a whole the types would wait for each other. */
+  /** Listed one by one, because `typeof components` would be a circular type. */
   interface GlobalComponents {
     AvatarView: typeof AvatarView
     BackBtn: typeof BackBtn

@@ -1,13 +1,13 @@
 import type { ComponentInternalInstance, VNode } from 'vue'
 
-type PlacedNode = VNode & { ctx: ComponentInternalInstance | null }
+type VNodeWithOwner = VNode & { ctx: ComponentInternalInstance | null }
 
 /**
- * Calls a function in the context of the component whose template holds this one. The parent may be
- * another one, such as a popup around both.
+ * Calls `func` with `this` bound to the component whose template contains this one. That isn't always
+ * `$parent`, which is the popup for a list in a popup's slot.
  */
-export const callForOwner = <Value, Answer>(
+export const callForOwner = <Value, Result>(
   { vnode }: ComponentInternalInstance,
-  func: (value: Value) => Answer,
+  func: (value: Value) => Result,
   value: Value,
-): Answer => func.call((vnode as PlacedNode).ctx?.proxy, value)
+): Result => func.call((vnode as VNodeWithOwner).ctx?.proxy, value)

@@ -1,4 +1,4 @@
-interface Typed<Request, Result> {
+interface FuncProps<Request, Result> {
   func: (request: Request) => Promise<Result>
   params?: Partial<NoInfer<Request>>
   value?: Result
@@ -6,13 +6,10 @@ interface Typed<Request, Result> {
   checkEmpty?: (result: NoInfer<Result>) => boolean
 }
 
-type Props<Own, Request, Result> = Omit<Own, keyof Typed<Request, Result>> &
-  Pick<Typed<Request, Result>, keyof Own & keyof Typed<Request, Result>>
+type Props<Own, Request, Result> = Omit<Own, keyof FuncProps<Request, Result>> &
+  Pick<FuncProps<Request, Result>, keyof Own & keyof FuncProps<Request, Result>>
 
-/**
- * The type of a component that loads with `func`: that function gives their types to its parameters
- * and to the result that the component hands back.
- */
+/** Types a component that loads with a `func` prop: `params` and the result are inferred from it. */
 export type TypedByFunc<Component extends { $props: object }> = new <Request, Result>(
   props: Props<Component['$props'], Request, Result>,
 ) => Omit<Component, '$props'> & { $props: Props<Component['$props'], Request, Result> }

@@ -2,13 +2,13 @@ import { common } from '@/framework'
 import type { PageQuery } from '@/kit/pages/address'
 import type { ProductId } from '@/service/product'
 
-/** The purchase of one SKU, as the page that confirms the order takes it. */
+/** The order confirmation's query for buying one SKU directly. */
 export interface BuyNowQuery {
   isBuyNow: 1
   skuId: number
   nums: number
   isHaitao?: number
-  /** Not a number when no community post has led to the purchase. */
+  /** NaN when the purchase didn't start from a community post. */
   materialId: number
   groupBuyActId?: number
   subGroupIndex?: number
@@ -22,7 +22,7 @@ export interface BuyNowQuery {
   groupRelayId?: number
 }
 
-/** Chosen lines of the cart, as the same page takes them. Ids are separated by commas. */
+/** The order confirmation's query for selected cart lines. Ids are comma-separated. */
 export interface CartSettleQuery {
   cartIds: string
   goodIds: string
@@ -42,6 +42,6 @@ const mapTexts = <Query extends object>(query: Query, change: (text: string) => 
 export const confirmUrl = (query: BuyNowQuery | CartSettleQuery) =>
   `/pages/order/confirm${common.$formatQuery(mapTexts(query, common.$encodeChineseChar))}`
 
-/** The texts as `confirmUrl` took them; records are still JSON. */
+/** Decodes the strings that `confirmUrl` encoded; objects stay JSON text. */
 export const readConfirmQuery = (query: PageQuery): PageQuery =>
   mapTexts(query, common.$decodeChineseChar)

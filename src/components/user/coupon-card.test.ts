@@ -5,7 +5,11 @@ import * as common from '@/framework/utils/common'
 import { receiveCoupon } from '@/service/coupon'
 import CouponCard from './coupon-card.vue'
 
-vi.mock('@/service/coupon')
+vi.mock('@/service/coupon', async (original) => ({
+  ...(await original()),
+  couponUseCheck: vi.fn(),
+  receiveCoupon: vi.fn(),
+}))
 
 const helpers = { ...common, $push: vi.fn(), $toast: vi.fn() }
 

@@ -1,9 +1,11 @@
 import { service } from '@/framework'
 import type { PayChannel } from './channels'
 
+/** With `ON_BUT_NEEDS_PASSWORD`, this particular payment still asks for the password. */
+export const FREE_PAY_STATE = { ON: 1, ON_BUT_NEEDS_PASSWORD: 3 } as const
+
 /** The settings for paying from the balance without the pay password. */
 export interface FreePayConfig {
-  /** 1 and 3: enabled; with 3, this payment still needs the password. */
   state: 0 | 1 | 2 | 3
   /** The expiry date, for display. */
   freePayDate?: string

@@ -3,12 +3,12 @@ import type { PageResult } from '@/framework/page-result'
 
 export type ListType = 'pk' | 'page'
 
-/** Where a list stands. */
+/** How far a list has been loaded. */
 export interface Progress {
   pageNum: number
-  /** The cursor of the next page … */
+  /** The cursor of the next page. */
   pk: string | number
-  /** … and the one that the last page was asked with. */
+  /** The cursor that the last loaded page was requested with. */
   prePk: string | number
   finish: boolean
 }
@@ -22,7 +22,7 @@ interface Paging {
   advance(page: Page, sent: PageRequest, loaded: number): Partial<Progress>
 }
 
-export const start = (): Progress => ({ pageNum: 1, pk: '', prePk: '', finish: false })
+export const initialProgress = (): Progress => ({ pageNum: 1, pk: '', prePk: '', finish: false })
 
 export const pagings: Record<ListType, Paging> = {
   pk: {
@@ -37,7 +37,7 @@ export const pagings: Record<ListType, Paging> = {
   page: {
     request: ({ pageSize, pageNum }) => ({ pageSize, pageNum }),
     advance({ list, total }, { pageNum = 1, pageSize = 0 }, loaded) {
-      // An empty page is the last one whatever the total says: rows may have gone in the meantime.
+      // An empty page ends the list even below the total: rows may have been deleted meanwhile.
       const isLast = !list.length || (total ? loaded >= total : list.length < pageSize)
       return { finish: isLast, pageNum: pageNum + 1 }
     },
@@ -50,7 +50,7 @@ export const readPage = (answer: Partial<Page> | null): Page => ({
 })
 
 /** Watching each of a thousand rows would make the list slow: only the list of them is watched. */
-export const joinPages = (held: Page | undefined, next: Page): Page => ({
+export const joinPages = (loaded: Page | undefined, next: Page): Page => ({
   ...next,
-  list: shallowReactive([...toRaw(held?.list ?? []), ...next.list]),
+  list: shallowReactive([...toRaw(loaded?.list ?? []), ...next.list]),
 })

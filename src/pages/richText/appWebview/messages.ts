@@ -3,7 +3,7 @@ import type { ShareData } from '@/utils/wx-share'
 /** A card of the messenger's mini program, or a link to the web page. */
 export type SharePlatform = 'mini' | 'h5'
 
-/** What a web page of the maker may ask of the app. */
+/** The messages that the shop's own web pages can post to the app. */
 export type WebviewMessage =
   | ({ type: 'updateShareData' } & Partial<ShareData>)
   | { type: 'share' | 'setSharePlatform'; platform: SharePlatform }

@@ -7,7 +7,7 @@ import { logger } from '@/utils/logger'
 const passPhrase = utf8ToBytes(import.meta.env.VITE_WEB_SESSION_PASS)
 const marker = utf8ToBytes('Salted__')
 
-/** Who is logged in, sealed so that only the maker's web pages can read it. */
+/** The user's session, encrypted so that only the shop's own web pages can read it. */
 export function sealSession(): string {
   const { token, uid, userName, userPhone, grade, userPhoto } = checkLoginSync() ?? {}
   const { appId, deviceId, sessionId } = logger
@@ -15,7 +15,7 @@ export function sealSession(): string {
   return seal(JSON.stringify({ ...user, logger: { appId, deviceId, sessionId } }))
 }
 
-/** As `openssl enc -aes-256-cbc -md md5` writes it. */
+/** Encrypts in the format of `openssl enc -aes-256-cbc -md md5`. */
 function seal(text: string): string {
   const salt = crypto.getRandomValues(new Uint8Array(8))
   const first = md5(concatBytes(passPhrase, salt))

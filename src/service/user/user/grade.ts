@@ -1,6 +1,8 @@
 import { service } from '@/framework'
 
-/** A notice that the user's grade has changed; 10 is an ordinary member, 20 an SVIP. */
+export const GRADE = { MEMBER: 10, SVIP: 20 } as const
+
+/** A notice that the user's `GRADE` has changed. */
 export interface GradeAlert {
   id: number
   hasRead: boolean

@@ -31,7 +31,7 @@ test('a switch shows what the back end holds, also after a refusal or a late ans
 
   show()
   await settle()
-  expect([isOn(), root.querySelector('.push-fold')!.textContent]).toEqual(['true', '消息'])
+  expect([isOn(), root.querySelector('.setting-push-fold')!.textContent]).toEqual(['true', '消息'])
 
   vi.mocked(editPushConfig).mockResolvedValueOnce(undefined)
   liveSwitch().click()

@@ -2,8 +2,8 @@ import { common, config } from '@/framework'
 import { host } from '@/kit/host'
 import type { SignInService } from '@/kit/host'
 
-/** The code by which the messenger vouches for its user; without one the user has been told why. */
-export async function askMessenger(): Promise<string | undefined> {
+/** Gets an authorisation code from the messenger app. On failure it shows a toast and returns nothing. */
+export async function getMessengerCode(): Promise<string | undefined> {
   let messenger: SignInService | undefined
   try {
     const services = await host.signInServices!()
