@@ -1,27 +1,23 @@
 import { defineConfig } from '@playwright/test'
 import { chromium } from './build/chromium.ts'
 
-const port = 5198
-
-/** The journeys have a world of their own, new for every run. */
-const world = '.sandbox/journeys'
-
 export default defineConfig({
   testDir: 'tests/journeys',
-  workers: 1,
+  globalSetup: './tests/journeys/support/server.ts',
+  outputDir: process.env.JOURNEYS_OUTPUT ?? 'test-results',
+  fullyParallel: true,
   reporter: [['list']],
   forbidOnly: Boolean(process.env.CI),
+  // Generous, so that a busy machine fails no journey; a passing one never waits this long.
+  timeout: 120_000,
+  expect: { timeout: 20_000 },
   use: {
-    baseURL: `http://localhost:${port}`,
+    baseURL: process.env.JOURNEYS_URL,
     viewport: { width: 390, height: 844 },
     hasTouch: true,
     isMobile: true,
-    trace: 'retain-on-failure',
+    actionTimeout: 30_000,
+    screenshot: 'only-on-failure',
     launchOptions: { executablePath: chromium() },
-  },
-  webServer: {
-    command: `rm -rf ${world} && npx vite --bypass-lock`,
-    env: { PORT: String(port), SANDBOX_DIR: world },
-    port,
   },
 })

@@ -11,21 +11,22 @@ import { answerPicture } from './pictures.ts'
 import { settings, worldFolder } from './settings.ts'
 import { takeUpload } from './uploads.ts'
 import { answerWeb } from './web/index.ts'
-import { keepWorld } from './world.ts'
 import type { World } from './world.ts'
+import { keepWorlds } from './worlds.ts'
 
 const addPhone = (page: string) =>
   page.replace('<head>', '$&<script type="module" src="/sandbox/phone/host.ts"></script>')
 
 /** The world around the app, for whoever runs it without one. */
 export function sandbox(): Plugin {
-  const visit = keepWorld(worldFolder)
+  const { selectWorld, visit } = keepWorlds(worldFolder)
 
   const inWorld = (answer: (world: World, request: Request) => Answer) =>
     answering((request) => visit((world) => answer(world, request)))
 
   function addServices({ middlewares }: { middlewares: Connect.Server }) {
     middlewares
+      .use(selectWorld)
       .use(settings.VITE_BASE_URL, inWorld(answerGateway))
       .use(settings.VITE_LOG_URL, inWorld(answerLog))
       .use(settings.VITE_IMAGE_DOMAIN, answering(answerPicture))

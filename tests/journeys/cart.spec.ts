@@ -1,5 +1,5 @@
-import { expect, test } from '@playwright/test'
-import type { Page } from '@playwright/test'
+import { button, cartLine, checkbox, dialog, expect, test, topPage } from './support'
+import type { Page } from './support'
 
 const [tote, hairTies, pearls, passport] = [
   '加厚帆布托特包',
@@ -8,54 +8,46 @@ const [tote, hairTies, pearls, passport] = [
   '牛皮护照夹 附卡包',
 ]
 
-const top = (page: Page) => page.locator('.page-frame').last()
-const button = (page: Page, name: string) => top(page).getByRole('button', { name, exact: true })
-const tick = (page: Page, name: string) => top(page).getByRole('checkbox', { name, exact: true })
-const line = (page: Page, title: string) =>
-  top(page)
-    .locator('.sku-cart')
-    .filter({ has: page.getByRole('checkbox', { name: title, exact: true }) })
-
-/** A button that has just been tapped does not hear the next tap. */
-const settle = (page: Page, answer: string) =>
+/** A button ignores a second tap within a second, so the tap is repeated until it counts. */
+const checkOut = (page: Page, expectedText: string) =>
   expect(async () => {
     await button(page, '结算').tap()
-    await expect(page.getByText(answer)).toBeVisible({ timeout: 1000 })
+    await expect(page.getByText(expectedText)).toBeVisible({ timeout: 1000 })
   }).toPass()
 
-test('fill the cart, change it, settle it', async ({ page }) => {
+test('fill the cart, change it and check out', async ({ page }) => {
   const cart = '/pages/index/index?whichPage=cartRef&hideAdvertising=1'
   await page.goto(`/?os=ios&as=6023#${cart}`)
-  await expect(line(page, tote)).toBeVisible()
-  const card = top(page).locator('.goods-item').filter({ hasText: '护手霜身体乳组合' }).first()
+  await expect(cartLine(page, tote)).toBeVisible()
+  const card = topPage(page).locator('.goods-item').filter({ hasText: '护手霜身体乳组合' }).first()
   await card.getByRole('button', { name: '抢购' }).tap()
   await button(page, '加购物车').tap()
-  await expect(line(page, '护手霜身体乳组合')).toBeVisible()
+  await expect(cartLine(page, '护手霜身体乳组合')).toBeVisible()
 
-  await line(page, tote).getByRole('button', { name: '通勤款' }).tap()
-  await top(page).getByRole('dialog').getByRole('button', { name: '出行大号' }).tap()
+  await cartLine(page, tote).getByRole('button', { name: '通勤款' }).tap()
+  await dialog(page).getByRole('button', { name: '出行大号' }).tap()
   await button(page, '确定').tap()
-  await expect(line(page, tote)).toContainText('出行大号')
+  await expect(cartLine(page, tote)).toContainText('出行大号')
 
   await button(page, '专属商品').tap()
-  await expect(tick(page, '专属商品')).toBeInViewport()
+  await expect(checkbox(page, '专属商品')).toBeInViewport()
 
-  for (const title of [tote, hairTies, pearls, passport]) await tick(page, title).tap()
-  await tick(page, '专属商品').tap()
+  for (const title of [tote, hairTies, pearls, passport]) await checkbox(page, title).tap()
+  await checkbox(page, '专属商品').tap()
   await expect(page.getByText('下单商品包含精选商品、专属商品时，请分开下单')).toHaveCount(2)
-  await settle(page, '多个跨境商品不可合并付款')
-  await tick(page, pearls).tap()
-  await settle(page, `${hairTies}2件起购`)
-  const total = top(page).locator('.cart-bar .line-price')
+  await checkOut(page, '多个跨境商品不可合并付款')
+  await checkbox(page, pearls).tap()
+  await checkOut(page, `${hairTies}2件起购`)
+  const total = topPage(page).locator('.cart-bar .line-price')
   const before = Number((await total.innerText()).slice(1))
-  await line(page, hairTies).getByRole('button', { name: '增加' }).tap()
+  await cartLine(page, hairTies).getByRole('button', { name: '增加' }).tap()
   await expect(total).toHaveText(`￥${before + 109}.00`)
 
-  await settle(page, '确认订单')
+  await checkOut(page, '确认订单')
   for (const text of [tote, '出行大号', hairTies, 'X2', passport, `${before + 109}`]) {
-    await expect(top(page)).toContainText(text)
+    await expect(topPage(page)).toContainText(text)
   }
   await page.goBack()
-  await expect(tick(page, hairTies)).toBeChecked()
-  await expect(tick(page, pearls)).not.toBeChecked()
+  await expect(checkbox(page, hairTies)).toBeChecked()
+  await expect(checkbox(page, pearls)).not.toBeChecked()
 })

@@ -1,44 +1,31 @@
-import { expect, test } from '@playwright/test'
-import type { Page } from '@playwright/test'
+import { button, expect, field, openPanel, readSmsCode, tab, test } from './support'
+import type { Page } from './support'
 
 const phone = '10000006021'
 const name = '小满'
 const home = '#/pages/index/index?hideAdvertising=1'
-
-const tab = (page: Page, label: string) => page.getByRole('button', { name: label, exact: true })
-const field = (page: Page, hint: string) => page.getByPlaceholder(hint)
 
 /** A popup may lie over the home page at any time. */
 test.beforeEach(({ page }) =>
   page.addLocatorHandler(page.getByRole('button', { name: '关闭' }), (close) => close.click()),
 )
 
-async function openPanel(page: Page) {
-  const panel = await page.context().newPage()
-  await panel.goto('/sandbox')
-  return panel
-}
-
 async function logInByCode(page: Page) {
-  const panel = await openPanel(page)
   await page.getByText('使用手机号登录').click()
   await page.getByText('短信验证登录').click()
   await field(page, '请输入手机号').fill(phone)
   await page.getByText('获取验证码').click()
   await expect(page.getByText('发送成功，请注意查收')).toBeVisible()
 
-  const message = panel.locator('#messages li').filter({ hasText: phone }).first()
-  const code = /\d{6}/.exec((await message.innerText()).replaceAll(phone, ''))![0]
-  await panel.close()
-  await field(page, '请输入验证码').fill(code)
+  await field(page, '请输入验证码').fill(await readSmsCode(page, phone))
   await page.getByRole('checkbox').check()
-  await page.getByRole('button', { name: '登录', exact: true }).click()
+  await button(page, '登录').click()
   await expect(page).toHaveURL(/pages\/index\/index/)
 }
 
-test('log in by a texted code, and still be there after a restart', async ({ page }) => {
+test('a login by SMS code survives a restart', async ({ page }) => {
   await page.goto(`/?os=android${home}`)
-  await page.getByRole('button', { name: '同意', exact: true }).click()
+  await button(page, '同意').click()
   await tab(page, '我的').click()
   await expect(page).toHaveURL(/user\/login/)
 
@@ -52,7 +39,7 @@ test('log in by a texted code, and still be there after a restart', async ({ pag
   await expect(page.getByText(name)).toBeVisible()
 })
 
-test('a login given up stays given up until the next tap', async ({ page }) => {
+test('a cancelled login is not asked for again until the next tap', async ({ page }) => {
   await page.goto(`/?os=ios${home}`)
   await tab(page, '我的').click()
   await expect(page).toHaveURL(/user\/login/)
@@ -71,14 +58,14 @@ test('a login given up stays given up until the next tap', async ({ page }) => {
   }
 })
 
-test('an expired login asks once and cannot be walked around', async ({ page }) => {
+test('an expired login asks once and its login page cannot be left', async ({ page }) => {
   await page.goto(`/?os=ios${home}`)
   await tab(page, '我的').click()
   await page.getByText('使用手机号登录').click()
   await field(page, '请输入手机号/用户名').fill(phone)
   await field(page, '请输入密码').fill('qov123456')
   await page.getByRole('checkbox').check()
-  await page.getByRole('button', { name: '登录', exact: true }).click()
+  await button(page, '登录').click()
   await tab(page, '我的').click()
   await expect(page.getByText(name)).toBeVisible()
 

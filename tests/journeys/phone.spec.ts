@@ -1,22 +1,16 @@
-import { expect, test } from '@playwright/test'
-import type { Page } from '@playwright/test'
+import { button, expect, field, readSmsCode, test } from './support'
+import type { Page } from './support'
 
 const phone = '10000006099'
 const safety = '/?os=ios&as=6024#/sp-user/user/safe'
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const row = (page: Page, label: string) => page.getByRole('button', { name: label })
 
-/** Asks for a code and types what the phone then shows. */
-async function proveWithCode(page: Page, hint: string) {
+/** Requests an SMS code and types it in. */
+async function enterSmsCode(page: Page) {
   await button(page, '获取验证码').click()
   await expect(page.getByText('发送成功，请注意查收')).toBeVisible()
-  const panel = await page.context().newPage()
-  await panel.goto('/sandbox')
-  const message = panel.locator('#messages li').filter({ hasText: phone }).first()
-  const code = /\d{6}/.exec((await message.innerText()).replaceAll(phone, ''))![0]
-  await panel.close()
-  await page.getByPlaceholder(hint).fill(code)
+  await field(page, '请输入验证码').fill(await readSmsCode(page, phone))
 }
 
 async function setPayPassword(page: Page, password: string) {
@@ -25,11 +19,11 @@ async function setPayPassword(page: Page, password: string) {
   await button(page, '提交').click()
 }
 
-test('bind a phone, set a pay password, and forget it', async ({ page }) => {
+test('bind a phone, set a pay password, and reset it by SMS code', async ({ page }) => {
   await page.goto(safety)
   await row(page, '手机号码').click()
-  await page.getByPlaceholder('请输入手机号码').fill(phone)
-  await proveWithCode(page, '请输入验证码')
+  await field(page, '请输入手机号码').fill(phone)
+  await enterSmsCode(page)
   await button(page, '确定').click()
   await expect(page.getByText('绑定成功')).toBeVisible()
   await expect(row(page, '手机号码')).toContainText(phone)
@@ -41,7 +35,7 @@ test('bind a phone, set a pay password, and forget it', async ({ page }) => {
 
   await row(page, '支付密码').click()
   await button(page, '忘记密码').click()
-  await proveWithCode(page, '请输入验证码')
+  await enterSmsCode(page)
   await button(page, '下一步').click()
   await setPayPassword(page, '602401')
   await expect(page.getByText('修改成功')).toBeVisible()

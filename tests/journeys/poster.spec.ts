@@ -1,18 +1,16 @@
-import { expect, test } from '@playwright/test'
-import type { Page } from '@playwright/test'
 import jsQR from 'jsqr'
 import sharp from 'sharp'
+import { button, expect, test } from './support'
+import type { Page } from './support'
 
 const title = '新月手拎牛皮包 轻盈通勤小包'
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 
 async function share(page: Page) {
   await page.goto('/?os=ios&as=6021#/pages/product/detail?productId=1001')
   await button(page, '分享').first().tap()
 }
 
-/** The phone of whoever follows a link asks for consent first. */
+/** The link opens as on a new Android phone, which asks for consent first. */
 async function leadsToProduct(page: Page, link: string) {
   await page.goto('about:blank')
   await page.goto(link)
@@ -20,7 +18,7 @@ async function leadsToProduct(page: Page, link: string) {
   await expect(page.locator('.goods-detail')).toContainText(title)
 }
 
-test('whoever scans a saved poster gets to the product', async ({ page }) => {
+test('the QR code of a saved poster opens the product', async ({ page }) => {
   await share(page)
   await button(page, '生成分享海报').tap()
   await expect(page.getByAltText('海报')).toBeVisible()

@@ -1,24 +1,20 @@
-import { expect, test } from '@playwright/test'
-import type { Page } from '@playwright/test'
+import { appModules, button, dialog, expect, field, scroller, test, topPage } from './support'
+import type { Page } from './support'
 
 const title = '新月手拎牛皮包 轻盈通勤小包'
 
-const top = (page: Page) => page.locator('.page-frame').last()
-const button = (page: Page, name: string) => top(page).getByRole('button', { name, exact: true })
-const sheet = (page: Page) => top(page).getByRole('dialog')
-
 async function choose(page: Page, ...values: string[]) {
   for (const value of values) {
-    await sheet(page)
+    await dialog(page)
       .getByRole('button', { name: new RegExp(`^${value}`) })
       .tap()
   }
-  await expect(sheet(page)).toContainText(`已选：${values.join('，')}`)
+  await expect(dialog(page)).toContainText(`已选：${values.join('，')}`)
 }
 
-test('from a search into the cart, and to an order that outlives a reload', async ({ page }) => {
+test('from a search into the cart, and to an order that survives a reload', async ({ page }) => {
   await page.goto('/?os=ios&as=6021#/sp-order/product/search')
-  await page.getByPlaceholder('搜索').fill('轻盈通勤')
+  await field(page, '搜索').fill('轻盈通勤')
   await page.keyboard.press('Enter')
   await button(page, title).tap()
   await expect(page).toHaveURL(/product\/detail$/)
@@ -27,12 +23,12 @@ test('from a search into the cart, and to an order that outlives a reload', asyn
   await choose(page, '松石绿', '标准款')
   await button(page, '加购物车').tap()
   await expect(page.getByText('添加成功')).toBeVisible()
-  await expect(top(page).getByRole('button', { name: /^购物车/ })).toContainText('1')
+  await expect(topPage(page).getByRole('button', { name: /^购物车/ })).toContainText('1')
 
   await button(page, '立即抢购').tap()
   await choose(page, '墨黑', '加大款')
   await button(page, '增加').tap()
-  const price = /\d+/.exec(await sheet(page).innerText())![0]
+  const price = /\d+/.exec(await dialog(page).innerText())![0]
   await button(page, '立即购买').tap()
 
   const order = page.locator('.confirm')
@@ -55,30 +51,26 @@ const query = {
   skus: [{ title: '包\'n"包 & 帽 100%', nums: 2 }],
 }
 
-test('whatever an order is told reaches it, however it is opened', async ({ page }) => {
-  const run = (act: 'open' | 'type' | 'read') =>
-    page.evaluate(
-      async ([act, query]) => {
-        const [stack, confirm] = await Promise.all(
-          ['/src/kit/pages/stack.ts', '/src/components/order/confirm-query.ts'].map(
-            (module) => import(module),
-          ),
-        )
-        if (act === 'open') await stack.push(confirm.confirmUrl(query))
-        if (act === 'type') location.hash = confirm.confirmUrl(query)
-        return confirm.readConfirmQuery(stack.topPage().query) as Record<string, string>
-      },
-      [act, query] as const,
-    )
-
+test('the query of an order arrives whole, by a push, by the address bar and after a reload', async ({
+  page,
+}) => {
   const isComplete = async () => {
     await expect(page).toHaveURL(/order\/confirm$/)
-    const { goodIds, liveSource, skus } = await run('read')
+    await expect(scroller(page)).toBeAttached()
+    const app = await appModules(page)
+    const { goodIds, liveSource, skus } = await app.evaluate(
+      ({ readConfirmQuery, topPage }) =>
+        readConfirmQuery(topPage()!.query) as Record<string, string>,
+    )
     expect({ goodIds: Number(goodIds), liveSource, skus: JSON.parse(skus!) }).toEqual(query)
   }
   await page.goto('/?os=ios')
-  for (const way of ['open', 'type'] as const) {
-    await run(way)
+  for (const way of ['push', 'address bar'] as const) {
+    await expect(scroller(page)).toBeAttached()
+    const app = await appModules(page)
+    const url = await app.evaluate(({ confirmUrl }, query) => confirmUrl(query as never), query)
+    if (way === 'push') await app.evaluate(({ push }, url) => push(url), url)
+    else await page.evaluate((url) => (location.hash = url), url)
     await isComplete()
     await page.reload()
     await isComplete()

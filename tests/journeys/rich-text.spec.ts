@@ -1,6 +1,4 @@
-import { expect, test } from '@playwright/test'
-
-const module = '/src/qov-ui/rich-text/clean.ts'
+import { appModules, expect, test } from './support'
 
 const cleaned: [string, string][] = [
   ['<p>一<b>二</b></p><script>alert(1)</script>', '<p>一<b>二</b></p>'],
@@ -30,15 +28,10 @@ const cleaned: [string, string][] = [
   ],
 ]
 
-test('nothing in a text from outside can act', async ({ page }) => {
+test('rich text loses its scripts, handlers and unsafe links', async ({ page }) => {
   await page.goto('/?os=ios')
   const texts = cleaned.map(([html]) => html)
-  const results = await page.evaluate(
-    async ([module, texts]) => {
-      const { clean } = (await import(module)) as { clean(html: string): string }
-      return texts.map(clean)
-    },
-    [module, texts] as const,
-  )
+  const app = await appModules(page)
+  const results = await app.evaluate(({ clean }, texts) => texts.map(clean), texts)
   expect(results).toEqual(cleaned.map(([, safe]) => safe))
 })

@@ -1,5 +1,5 @@
-import { expect, test } from '@playwright/test'
-import type { Page } from '@playwright/test'
+import { button, expect, field, test } from './support'
+import type { Page } from './support'
 
 const cards = (page: Page) => page.locator('.search-results .goods-item')
 
@@ -11,11 +11,13 @@ async function prices(page: Page) {
 async function openSearch(page: Page) {
   await page.goto('/?os=ios#/pages/index/index?hideAdvertising=1')
   await page.reload()
-  await page.getByRole('button', { name: '搜索', exact: true }).tap()
-  return page.getByPlaceholder('搜索')
+  await button(page, '搜索').tap()
+  return field(page, '搜索')
 }
 
-test('from a typed letter to the last page of the results, and found again', async ({ page }) => {
+test('search by a suggestion, sort, scroll to the end, and search again from the history', async ({
+  page,
+}) => {
   const box = await openSearch(page)
   await expect(page.getByText('搜索历史')).toHaveCount(0)
   await box.pressSequentially('包')
@@ -23,7 +25,7 @@ test('from a typed letter to the last page of the results, and found again', asy
   await expect(box).toHaveValue('包袋')
   await expect(cards(page)).toHaveCount(10)
 
-  const order = page.getByRole('button', { name: '价格', exact: true })
+  const order = button(page, '价格')
   for (const direction of [-1, 1]) {
     await order.tap()
     await expect(async () => {
@@ -41,7 +43,6 @@ test('from a typed letter to the last page of the results, and found again', asy
   expect(await cards(page).count()).toBeGreaterThan(20)
 
   await openSearch(page)
-  const lastPage = page.locator('.page-frame').last()
-  await lastPage.getByRole('button', { name: '包袋', exact: true }).tap()
+  await button(page, '包袋').tap()
   await expect(cards(page)).toHaveCount(10)
 })

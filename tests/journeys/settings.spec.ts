@@ -1,16 +1,13 @@
-import { expect, test } from '@playwright/test'
-import type { Page } from '@playwright/test'
+import { button, expect, field, test } from './support'
 
 const settings = '/?os=ios&as=6022#/sp-user/user/setting'
 const photo = 'sandbox/pictures/picture/avatar-1.webp'
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
-
-test('feedback takes its pictures along', async ({ page }) => {
+test('feedback is sent with its pictures', async ({ page }) => {
   await page.goto(settings)
   await button(page, '投诉建议').click()
   await page.getByText('优化建议').click()
-  await page.getByPlaceholder('请输入电话号码').fill('10000006022')
+  await field(page, '请输入电话号码').fill('10000006022')
   await page.getByLabel('问题或建议').fill('希望有夜间模式')
 
   const chooser = page.waitForEvent('filechooser')
@@ -27,7 +24,7 @@ test('feedback takes its pictures along', async ({ page }) => {
   await expect(pictures.first()).toHaveJSProperty('naturalWidth', 88)
 })
 
-test('a push switched off stays off, and logging out leads home', async ({ page }) => {
+test('a notification switched off stays off, and logging out leads home', async ({ page }) => {
   await page.goto(settings)
   await button(page, '推送设置').click()
   const activities = page.getByRole('switch', { name: '活动优惠' })

@@ -1,56 +1,47 @@
-import { expect, test } from '@playwright/test'
-import type { Page } from '@playwright/test'
+import { button, cartLine, expect, field, openPanel, test, topPage } from './support'
+import type { Page } from './support'
 
 const [cups, serum] = ['手作陶瓷咖啡杯碟', '修护精华液 30ml']
 const cart = '/pages/index/index?whichPage=cartRef&hideAdvertising=1'
 
-const top = (page: Page) => page.locator('.page-frame').last()
-const button = (page: Page, name: string) => top(page).getByRole('button', { name, exact: true })
-const line = (page: Page, title: string) =>
-  top(page).locator('.sku-cart').filter({ hasText: title })
-
-/** Each journey starts the app twice. */
-test.describe.configure({ timeout: 60_000 })
-
-/** The messenger app hands the card to a friend, who opens it as themselves. */
+/** Opens the shared card in a new tab, logged in as the friend. */
 async function openAsFriend(page: Page, friend: string) {
-  const panel = await page.context().newPage()
-  await panel.goto('/sandbox')
+  const panel = await openPanel(page)
   const opening = page.context().waitForEvent('page')
   await panel.locator('li').filter({ hasText: '打开' }).first().getByText(friend).click()
   const opened = await opening
-  await opened.getByRole('button', { name: '同意', exact: true }).tap()
+  await button(opened, '同意').tap()
   return opened
 }
 
 async function sendToFriend(page: Page) {
   await button(page, '分享给好友').tap()
-  await page.getByRole('button', { name: '发送', exact: true }).tap()
+  await button(page, '发送').tap()
 }
 
 test('what one user shares, another one buys', async ({ page }) => {
   await page.goto(`/?os=ios&as=6022#${cart}`)
-  for (const title of [cups, serum]) await line(page, title).getByRole('checkbox').first().tap()
+  for (const title of [cups, serum]) await cartLine(page, title).getByRole('checkbox').first().tap()
   await button(page, '分享').tap()
   await sendToFriend(page)
 
   const friend = await openAsFriend(page, '小满')
-  await expect(top(friend)).toContainText('林木分享给你2件商品')
+  await expect(topPage(friend)).toContainText('林木分享给你2件商品')
   await button(friend, '一键加购').tap()
   for (const title of [cups, serum]) {
-    await expect(line(friend, title)).toContainText('1位好友为您分享')
+    await expect(cartLine(friend, title)).toContainText('1位好友为您分享')
   }
-  await line(friend, cups).getByRole('checkbox').first().tap()
-  await expect(top(friend)).toContainText('￥158.00')
+  await cartLine(friend, cups).getByRole('checkbox').first().tap()
+  await expect(topPage(friend)).toContainText('￥158.00')
   await button(friend, '结算').tap()
   await expect(friend).toHaveURL(/order\/confirm$/)
 })
 
-test('of bought goods that are gone a friend learns which ones', async ({ page }) => {
+test('a friend sees which of the shared goods are no longer sold', async ({ page }) => {
   await page.goto('/?os=ios&as=6022#/sp-marketing/share-cart/order')
   await page.getByText('全选').tap()
   await button(page, '分享给好友(4)').tap()
-  await page.getByPlaceholder('请输入').fill('都是我的心头好')
+  await field(page, '请输入').fill('都是我的心头好')
   await button(page, '分享').tap()
   await sendToFriend(page)
 
@@ -62,6 +53,6 @@ test('of bought goods that are gone a friend learns which ones', async ({ page }
   await expect(card('首版复刻')).toContainText('加购失败')
   await expect(card('亲子两条装')).toContainText('活动已结束加购失败')
   await button(friend, '购物车').tap()
-  await expect(line(friend, cups)).toBeVisible()
-  await expect(top(friend).locator('.sku-cart')).toHaveCount(2)
+  await expect(cartLine(friend, cups)).toBeVisible()
+  await expect(topPage(friend).locator('.sku-cart')).toHaveCount(2)
 })

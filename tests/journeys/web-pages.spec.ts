@@ -1,8 +1,8 @@
-import { expect, test } from '@playwright/test'
+import { button, expect, test } from './support'
 
 const demo = '/pages/richText/appWebview?url=%2Fweb%2Fzhuanti%2Fdemo%2F'
 
-test('a web page of the maker asks the app for pictures in full size', async ({ page }) => {
+test('an own web page opens the picture preview of the app', async ({ page }) => {
   await page.goto(`/?os=ios#${demo}`)
   await page.frameLocator('iframe').getByRole('button', { name: '看大图' }).click()
   await expect(page.getByRole('dialog').locator('img').first()).toBeVisible()
@@ -23,11 +23,11 @@ test('both agreements can be read before anything is agreed to', async ({ page }
   await expect(text).toContainText('我们收集的信息')
   await page.getByRole('button', { name: '关闭' }).click()
   await expect(title).toHaveCount(0)
-  await page.getByRole('button', { name: '同意', exact: true }).click()
+  await button(page, '同意').click()
   await expect(page).toHaveURL(/pages\/index\/index/)
 })
 
-test('links followed in a web page do not stand in the way back', async ({ page }) => {
+test('the back button leaves a web page whatever links were followed in it', async ({ page }) => {
   await page.goto('/?os=ios')
   await page.evaluate((demo) => (location.hash = demo), demo)
   const frame = page.frameLocator('iframe')

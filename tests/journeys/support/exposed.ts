@@ -1,0 +1,4 @@
+// Built with the app, for the few journeys that call its code in the browser. See `appModules`.
+export { confirmUrl, readConfirmQuery } from '@/components/order/confirm-query'
+export { push, topPage } from '@/kit/pages/stack'
+export { clean } from '@/qov-ui/rich-text/clean'

@@ -1,0 +1,19 @@
+/**
+ * Journeys import `test` and `expect` from here. Each runs with a sandbox world of its own, and
+ * fails on a script error or Vue warning in any of its tabs unless it calls `expectError(/text/)`.
+ *
+ *   test('…', async ({ page, expectError }) => {
+ *     const restore = await failRoute(page, '/cart/list/v2')
+ *     await page.goto('/?os=ios&as=6022#/pages/product/detail?productId=1001')
+ *     await button(page, '加入购物车').tap()
+ *     await swipe(page, { x: 195, y: 600 }, { y: -400 })
+ *   })
+ */
+export { expect } from '@playwright/test'
+export type { Locator, Page } from '@playwright/test'
+export { test } from './test'
+export { button, cartLine, checkbox, dialog, field, scroller, tab, topPage } from './locators'
+export { answerRoute, delayRoute, failRoute, holdRoute, refuseRoute } from './network'
+export { appModules } from './app-modules'
+export { callSandbox, openPanel, readSmsCode } from './sandbox'
+export { swipe, touch } from './touch'

@@ -1,0 +1,44 @@
+import { setTimeout as sleep } from 'node:timers/promises'
+import type { Locator, Page } from '@playwright/test'
+
+interface Point {
+  x: number
+  y: number
+}
+
+const frame = 16
+
+async function pointOf(target: Point | Locator): Promise<Point> {
+  if ('x' in target) return target
+  const { x, y, width, height } = (await target.boundingBox())!
+  return { x: x + width / 2, y: y + height / 2 }
+}
+
+/** Puts a finger down. The events go through the browser's input, so it scrolls as a phone does. */
+export async function touch(page: Page, start: Point | Locator) {
+  const session = await page.context().newCDPSession(page)
+  let at = await pointOf(start)
+  await session.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [at] })
+
+  return {
+    async moveBy({ x = 0, y = 0 }: Partial<Point>, steps = 10) {
+      for (let step = 0; step < steps; step++) {
+        at = { x: at.x + x / steps, y: at.y + y / steps }
+        await session.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: [at] })
+        await sleep(frame)
+      }
+    },
+
+    async lift() {
+      await session.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
+      await session.detach()
+    },
+  }
+}
+
+/** Drags a finger from a point, or from the middle of an element, by a distance in pixels. */
+export async function swipe(page: Page, start: Point | Locator, distance: Partial<Point>) {
+  const finger = await touch(page, start)
+  await finger.moveBy(distance)
+  await finger.lift()
+}
