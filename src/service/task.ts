@@ -1,5 +1,7 @@
 import { service } from '@/framework'
 
+export const TASK_MATTER = { LOGIN: 1, PAID_ORDER: 2 } as const
+
 export interface MemberTask {
   id: number
   name: string

@@ -3,7 +3,7 @@ import type { Page } from './support'
 
 const withoutAdvert = '#/pages/index/index?hideAdvertising=1'
 
-const goods = (page: Page) => page.locator('.product-item').first()
+const goods = (page: Page) => page.locator('.home-product-item').first()
 
 test('the first start: consent, advert, then the first goods', async ({ page }) => {
   let feedRequested = false

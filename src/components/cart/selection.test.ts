@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import type { CartGroup, CartLine } from '@/service/cart'
 import { linesOf, tapAll, tapGroup, tapLine } from './selection'
-import type { Choice, Selection } from './selection'
+import type { TapResult, Selection } from './selection'
 import { cartOf, line, pick } from './test-lines'
 
 const picks = { promotionGoods: [pick], promotionActivityVo: { id: 7, payAmount: 100 } }
@@ -13,7 +13,7 @@ const takenTwice = '加价换购活动目前只能单独提交订单享受优惠
 const notYet = '商品暂未开售'
 const notYetSome = '包含未开售商品无法结算'
 
-const seen = ({ selection, message }: Choice) => [[...selection].sort(), message]
+const seen = ({ selection, message }: TapResult) => [[...selection].sort(), message]
 
 test.each<[string, CartGroup[], number[], number, number[], string?]>([
   ['takes a line', cartOf([line(1), line(2)]), [1], 2, [1, 2]],

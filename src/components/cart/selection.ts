@@ -1,76 +1,80 @@
 import type { CartGroup, CartLine } from '@/service/cart'
+import { SALE_STATUS } from '@/service/product'
 import { missesExchange } from './amounts'
 
-/** The ids of the chosen lines. */
+/** The ids of the selected lines. */
 export type Selection = ReadonlySet<number>
 
-/** What becomes of a selection by a tap, and what the user is told about it. */
-export interface Choice {
+/** The selection after a tap, and the toast to show. */
+export interface TapResult {
   selection: Selection
   message?: string
 }
 
-const idsOf = (lines: CartLine[]) => lines.map(({ id }) => id)
+export const idsOf = (lines: CartLine[]) => lines.map(({ id }) => id)
 
-export const chosenOf = (lines: CartLine[], selection: Selection) =>
+export const selectedOf = (lines: CartLine[], selection: Selection) =>
   lines.filter(({ id }) => selection.has(id))
 
-export const isWhole = (lines: CartLine[], selection: Selection) =>
+export const areAllSelected = (lines: CartLine[], selection: Selection) =>
   lines.length > 0 && lines.every(({ id }) => selection.has(id))
 
 function without(selection: Selection, lines: CartLine[]): Selection {
-  const gone = new Set(idsOf(lines))
-  return new Set([...selection].filter((id) => !gone.has(id)))
+  const removed = new Set(idsOf(lines))
+  return new Set([...selection].filter((id) => !removed.has(id)))
 }
 
-/** Each group is an order of its own. */
+/** Lines of different groups cannot be ordered together. */
 export function groupRefusal(groups: CartGroup[], lines: CartLine[]): string | undefined {
   if (new Set(lines.map(({ _groupIdx }) => _groupIdx)).size < 2) return
   const names = groups.map(({ classification }) => classification).join('、')
   return `下单商品包含${names}时，请分开下单`
 }
 
+/** Picks are the exchange goods that the user has added to a line at a special price. */
 export const hasPicks = ({ promotionGoods }: CartLine) => Boolean(promotionGoods?.length)
 
-/** Whoever takes goods along with a line must buy enough of it, and do so once for each product. */
-function exchangeRefusal(line: CartLine, chosen: CartLine[]): string | undefined {
+/** A line with picks must reach its threshold, and only one such line per product is allowed. */
+function exchangeRefusal(line: CartLine, selected: CartLine[]): string | undefined {
   if (!hasPicks(line)) return
   if (missesExchange(line)) return `下单满${line.promotionActivityVo!.payAmount}元才能换购哦～`
-  const isTaken = chosen.some((one) => one.goodsId === line.goodsId && hasPicks(one))
+  const isTaken = selected.some((one) => one.goodsId === line.goodsId && hasPicks(one))
   if (isTaken) return '加价换购活动目前只能单独提交订单享受优惠哦～'
 }
 
-export function tapLine(groups: CartGroup[], selection: Selection, line: CartLine): Choice {
+export function tapLine(groups: CartGroup[], selection: Selection, line: CartLine): TapResult {
   if (selection.has(line.id)) return { selection: without(selection, [line]) }
-  const chosen = chosenOf(linesOf(groups), selection)
-  const refusal = groupRefusal(groups, [...chosen, line]) ?? exchangeRefusal(line, chosen)
+  const selected = selectedOf(linesOf(groups), selection)
+  const refusal = groupRefusal(groups, [...selected, line]) ?? exchangeRefusal(line, selected)
   if (refusal) return { selection, message: refusal }
   return {
     selection: new Set([...selection, line.id]),
-    message: line.status === 30 ? undefined : '商品暂未开售',
+    message: line.status === SALE_STATUS.ON_SALE ? undefined : '商品暂未开售',
   }
 }
 
-/** Takes in the whole group, whatever is taken along with its lines. */
-export function tapGroup(groups: CartGroup[], selection: Selection, group: CartGroup): Choice {
+/** Selects the whole group without the exchange check. */
+export function tapGroup(groups: CartGroup[], selection: Selection, group: CartGroup): TapResult {
   const lines = group.cartDetailList
-  if (isWhole(lines, selection)) return { selection: without(selection, lines) }
-  const refusal = groupRefusal(groups, [...chosenOf(linesOf(groups), selection), ...lines])
+  if (areAllSelected(lines, selection)) return { selection: without(selection, lines) }
+  const refusal = groupRefusal(groups, [...selectedOf(linesOf(groups), selection), ...lines])
   if (refusal) return { selection, message: refusal }
   return { selection: new Set([...selection, ...idsOf(lines)]) }
 }
 
-/** Offered only where there is one group. What isn't on sale yet is taken in, but told. */
-export function tapAll(lines: CartLine[], selection: Selection): Choice {
-  if (isWhole(lines, selection)) return { selection: new Set() }
-  const chosen = chosenOf(lines, selection)
-  let message = lines.some(({ status }) => status === 20) ? '包含未开售商品无法结算' : undefined
+/** For a cart with a single group. Lines not yet on sale are selected too, with a warning. */
+export function tapAll(lines: CartLine[], selection: Selection): TapResult {
+  if (areAllSelected(lines, selection)) return { selection: new Set() }
+  const selected = selectedOf(lines, selection)
+  let message = lines.some(({ status }) => status === SALE_STATUS.UPCOMING)
+    ? '包含未开售商品无法结算'
+    : undefined
   for (const line of lines.filter(({ id }) => !selection.has(id))) {
-    const refusal = exchangeRefusal(line, chosen)
+    const refusal = exchangeRefusal(line, selected)
     if (refusal) message = refusal
-    else chosen.push(line)
+    else selected.push(line)
   }
-  return { selection: new Set(idsOf(chosen)), message }
+  return { selection: new Set(idsOf(selected)), message }
 }
 
 export const linesOf = (groups: CartGroup[]) =>

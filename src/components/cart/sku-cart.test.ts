@@ -41,7 +41,7 @@ test.each([
   [4, true],
 ])('%i friends have recommended it', (count, hasMore) => {
   const { root } = show({ cartShareUserList: Array(count).fill(friend) })
-  const row = root.querySelector('.friends-row')!
+  const row = root.querySelector('.cart-friends-row')!
   expect(row.textContent).toContain(`${count}位好友为您分享！`)
   expect(row.querySelectorAll('.is-avatar')).toHaveLength(3)
   expect(Boolean(row.querySelector('.icon'))).toBe(hasMore)

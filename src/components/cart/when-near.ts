@@ -1,12 +1,14 @@
-/** Calls once when the element is less than a screen away from what the user sees. */
-export function whenNear(element: Element, then: () => void): IntersectionObserver {
+import { pageScroller } from '@/kit/pages/scroller'
+
+/** Calls back once, when the element comes within one screen of the viewport. */
+export function whenNear(element: Element, callback: () => void): IntersectionObserver {
   const observer = new IntersectionObserver(
     (entries) => {
       if (!entries.at(-1)!.isIntersecting) return
       observer.disconnect()
-      then()
+      callback()
     },
-    { root: element.closest('.page-scroller'), rootMargin: '100% 0%' },
+    { root: pageScroller(element), rootMargin: '100% 0%' },
   )
   observer.observe(element)
   return observer

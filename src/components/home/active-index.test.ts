@@ -28,7 +28,7 @@ test('a single slot counts down in place of a choice', () => {
 
 test('the chosen slot moves to the middle of the row; only another one is reported', async () => {
   const { root, tap, told, control } = show(3)
-  const row = root.querySelector('.active-index-row')!
+  const row = root.querySelector('.home-active-index-row')!
   const scrollTo = (row.scrollTo = vi.fn())
   Object.defineProperty(row, 'clientWidth', { value: 200 })
   Object.defineProperties(row.children[2], {

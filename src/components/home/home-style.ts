@@ -1,11 +1,11 @@
-/** How the shop wants its home to look. Lengths are layout units, but they may come as text. */
+/** The home feed's configured style. Lengths are in rpx and may arrive as strings. */
 export type HomeStyle = typeof defaultStyle
 
 interface CardStyle {
-  /** Flash-sale goods show as cards in place of rows. */
+  /** Shows flash-sale goods as cards instead of rows. */
   enable: boolean
   bgImg: string
-  /** A badge in the corner of each of the goods. */
+  /** Shows a corner badge on every product. */
   subscript: boolean
   subscriptImg: string
   /** A picture at the end of the sold bar. */
@@ -28,23 +28,23 @@ export type FloorStyle = typeof floorDefault & { id: number }
 const teal = '#00b3b6'
 
 export const defaultStyle = {
-  /** The header takes no room and has no ground. */
+  /** The header is transparent and overlays the content. */
   noTitle: false,
   search: false,
   searchText: '搜索',
   animation: { enable: false, bgImg: '', scrollImg: '', time: '' },
   card: { enable: false, bgImg: '', subscript: false, subscriptImg: '' } as CardStyle,
   active: { name: '', enable: false, range: [] as string[], textColor: '#1a1a1a' },
-  /** From and until when all is grey. */
+  /** The time range in which the feed is grey. */
   homeGray: { enable: false, range: [] as string[] },
   picHolder: { enable: false, src: '', jump: '', height: 0 },
   bullet: false,
   isGray: false,
   logo: `${import.meta.env.VITE_IMAGE_HOST}/logo.svg`,
   background: '#fff',
-  /** Marks slot tabs, floor tabs and goods that show as cards. */
+  /** The accent colour of slot tabs, floor tabs and product cards. */
   iconColor: teal,
-  /** Marks goods that show as rows, and the buttons of floors. */
+  /** The accent colour of product rows and floor buttons. */
   shopColor: teal,
   bottomIcon: '#ddd',
   borderRadius: 0,
@@ -76,19 +76,19 @@ export const defaultStyle = {
   },
 }
 
-/** A colour that the shop has set itself; nothing while it has left the teal of ours. */
+/** `undefined` for the default teal, so that the design tokens apply instead. */
 export const chosenColor = (color: string) => (/^#00b3b6$/i.test(color) ? undefined : color)
 
-/** For text, or below white text: our light teal can't be read there. */
+/** A colour for text: the default teal has too little contrast, so a darker one replaces it. */
 export const readable = (color: string) => chosenColor(color) ?? 'var(--color-brand-deep)'
 
-/** Reads the JSON text of the home configuration. What it leaves empty has its default. */
+/** Parses the configuration's style JSON; missing or empty values take their defaults. */
 export function merge(text?: string | null): HomeStyle {
   try {
     const sent = JSON.parse(text || 'null')
     return {
-      ...fill(defaultStyle, sent),
-      card: { ...sent.card, ...fill(defaultStyle.card, sent.card) },
+      ...withDefaults(defaultStyle, sent),
+      card: { ...sent.card, ...withDefaults(defaultStyle.card, sent.card) },
       floor: readFloors(sent.floor ?? []),
       floorDefault,
     }
@@ -98,16 +98,16 @@ export function merge(text?: string | null): HomeStyle {
 }
 
 const readFloors = (floors: { id: number }[]): FloorStyle[] =>
-  floors.map((floor) => ({ ...fill(floorDefault, floor), id: floor.id }))
+  floors.map((floor) => ({ ...withDefaults(floorDefault, floor), id: floor.id }))
 
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   !!value && typeof value === 'object' && !Array.isArray(value)
 
-function fill<Defaults extends object>(defaults: Defaults, sent: unknown): Defaults {
+function withDefaults<Defaults extends object>(defaults: Defaults, sent: unknown): Defaults {
   const values = isRecord(sent) ? sent : {}
   const fields = Object.entries(defaults).map(([name, fallback]) => [
     name,
-    isRecord(fallback) ? fill(fallback, values[name]) : values[name] || fallback,
+    isRecord(fallback) ? withDefaults(fallback, values[name]) : values[name] || fallback,
   ])
   return Object.fromEntries(fields) as Defaults
 }

@@ -4,8 +4,8 @@ const listeners = new WeakMap<Element, Listener>()
 
 let observer: IntersectionObserver | undefined
 
-/** Tells when an element comes into view and when it leaves. One observer serves a whole list. */
-export function watchView(element: Element, listener: Listener) {
+/** Reports when an element enters or leaves the viewport. All elements share one observer. */
+export function observeVisibility(element: Element, listener: Listener) {
   observer ??= new IntersectionObserver((entries) => {
     for (const { target, isIntersecting } of entries) listeners.get(target)?.(isIntersecting)
   })
@@ -13,4 +13,4 @@ export function watchView(element: Element, listener: Listener) {
   observer.observe(element)
 }
 
-export const leaveView = (element: Element) => observer?.unobserve(element)
+export const unobserveVisibility = (element: Element) => observer?.unobserve(element)

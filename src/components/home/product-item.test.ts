@@ -56,7 +56,7 @@ async function show(
     find,
     text: (selector: string) => find(selector)?.textContent.replace(/\s/g, ''),
     async tapReminder() {
-      find('.remind-button')!.click()
+      find('.home-remind-button')!.click()
       await vi.advanceTimersByTimeAsync(1000)
     },
   }
@@ -78,10 +78,10 @@ test.each<[string, Partial<SeckillGoods>, string?]>([
   ['￥10￥20起', { marketPrice: 20, maxMarketPrice: 30 }, '￥10￥20'],
   ['￥10已售2000+', { marketPrice: 20, cumulativeSalesInfo: '已售2000+' }, '￥10￥20'],
 ])('the price %s', async (line, product, onCard = line) => {
-  expect((await show(product)).text('.product-item-price')).toBe(line)
+  expect((await show(product)).text('.home-product-item-price')).toBe(line)
   app.unmount()
   const card = await show(product, {}, ProductItemCard)
-  expect(card.text('.product-item-card-price')).toBe(onCard)
+  expect(card.text('.home-product-item-card-price')).toBe(onCard)
 })
 
 test.each([
@@ -90,7 +90,7 @@ test.each([
   [20, 20, ''],
   [undefined, 20, ''],
 ])('a market price of %s and a price of %s show "%s"', async (marketPrice, price, label) => {
-  expect((await show({ marketPrice, price })).text('.sale-goods-label')).toBe(label)
+  expect((await show({ marketPrice, price })).text('.home-sale-goods-label')).toBe(label)
 })
 
 test.each([
@@ -101,8 +101,8 @@ test.each([
   [undefined, undefined, '0%'],
 ])('%s sold and %s left fill %s of the bar', async (sales, stock, share) => {
   const { find, text } = await show({ sales, stock })
-  expect(find('.sale-goods-sold div')!.style.getPropertyValue('--sold')).toBe(share)
-  expect(text('.sale-goods-sold')).toBe(`已抢${sales ?? 0}件`)
+  expect(find('.home-sale-goods-sold div')!.style.getPropertyValue('--sold')).toBe(share)
+  expect(text('.home-sale-goods-sold')).toBe(`已抢${sales ?? 0}件`)
 })
 
 test.each<[string, Partial<SeckillGoods>, string]>([
@@ -114,23 +114,23 @@ test.each<[string, Partial<SeckillGoods>, string]>([
 ])('%s', async (_, product, onCard) => {
   const row = await show(product)
   const button = onCard || (product.stock === 0 ? '已抢光' : '立即抢购')
-  expect(row.text('.sale-goods-foot')).toContain(button)
-  expect(!row.find('.sale-goods-gone')).toBe(product.stock !== 0)
-  expect(!row.find('.sale-goods-sold')).toBe(!!onCard)
+  expect(row.text('.home-sale-goods-foot')).toContain(button)
+  expect(!row.find('.home-sale-goods-sold-out')).toBe(product.stock !== 0)
+  expect(!row.find('.home-sale-goods-sold')).toBe(!!onCard)
   app.unmount()
-  expect((await show(product, {}, ProductItemCard)).text('.sale-goods-foot')).toBe(onCard)
+  expect((await show(product, {}, ProductItemCard)).text('.home-sale-goods-foot')).toBe(onCard)
 })
 
 test('the sale starts in front of the user', async () => {
   const { text } = await show(announced)
-  expect(text('.sale-goods-label')).toBe('距开始00:00:05')
+  expect(text('.home-sale-goods-label')).toBe('距开始00:00:05')
   vi.advanceTimersByTime(4999)
   await nextTick()
-  expect(text('.sale-goods-foot')).toContain('开售提醒我')
+  expect(text('.home-sale-goods-foot')).toContain('开售提醒我')
   vi.advanceTimersByTime(1001)
   await nextTick()
-  expect(text('.sale-goods-foot')).toContain('立即抢购')
-  expect(text('.sale-goods-label')).toContain('距结束')
+  expect(text('.home-sale-goods-foot')).toContain('立即抢购')
+  expect(text('.home-sale-goods-label')).toContain('距结束')
 })
 
 test('a reminder is set once, for a user who has logged in', async () => {
@@ -141,11 +141,11 @@ test('a reminder is set once, for a user who has logged in', async () => {
 
   vi.mocked(remind).mockRejectedValueOnce('')
   await tapReminder()
-  expect(text('.remind-button')).toBe('开售提醒我')
+  expect(text('.home-remind-button')).toBe('开售提醒我')
   expect($toast).not.toHaveBeenCalled()
 
   await tapReminder()
-  expect(text('.remind-button')).toBe('已设置开售提醒')
+  expect(text('.home-remind-button')).toBe('已设置开售提醒')
   expect($toast).toHaveBeenCalledWith('设置成功', 'success')
   await tapReminder()
   expect(vi.mocked(remind).mock.calls).toEqual([[5], [5]])
@@ -159,7 +159,7 @@ test('a reminder that was set on the page of the product', async () => {
   ]) {
     bus.emit('remind', id)
     await nextTick()
-    expect(text('.remind-button')).toBe(label)
+    expect(text('.home-remind-button')).toBe(label)
   }
   expect(remind).not.toHaveBeenCalled()
 })
@@ -169,7 +169,7 @@ test.each([
   ['', []],
 ])('a tap opens the product; from "%s" it logs %o', async (from, records) => {
   const { find } = await show({}, { from })
-  find('.sale-goods-open')!.click()
+  find('.home-sale-goods-open')!.click()
   expect(logEvent.mock.calls).toEqual(records)
   expect($jumpProductDetail).toHaveBeenCalledExactlyOnceWith(5, expect.objectContaining(hat))
 })

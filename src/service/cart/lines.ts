@@ -10,6 +10,9 @@ declare module '@/kit/bus' {
   }
 }
 
+/** The `classificationType` of a group. */
+export const CART_GROUP_TYPE = { INVALID: 3 } as const
+
 export interface CartGroup<Line = CartLine> {
   /** The name of the group. */
   classification: string

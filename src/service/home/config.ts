@@ -17,6 +17,8 @@ export interface HomeConfig extends Omit<HomeConfigAnswer, 'banners'> {
   channelsHeight: number
 }
 
+export const NAV_SHOW_TYPE = { PICTURE: 1 } as const
+
 export interface HomeNavigation {
   id: number
   navName: string

@@ -3,6 +3,11 @@ import { date } from '@/framework/utils/date'
 import { storage } from '@/kit/storage'
 import type { CouponInfo } from '@/service/coupon'
 
+/** The `relevanceType` of a popup; any other value is a picture. */
+export const POPUP_TYPE = { COUPONS: 2 } as const
+
+export const POPUP_CLOSE_TYPE = { CLOSABLE: 0 } as const
+
 export interface HomePopup {
   id: number
   /** Hours after the last click or close until it may show again; 0 shows it every time. */

@@ -40,3 +40,7 @@ export const POST_SOURCE = { OFFICIAL: 1 } as const
 
 /** The `skuId` of a cart or order line whose SKU no longer exists. */
 export const REMOVED_SKU_ID = -1
+
+/** The `orderName` and `orderType` of a search. */
+export const SORT_FIELD = { SALES: 1, PRICE: 2, SALE_END: 3, DEFAULT: 4 } as const
+export const SORT_DIRECTION = { ASCENDING: 1, DESCENDING: 2 } as const

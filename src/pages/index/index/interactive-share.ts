@@ -3,7 +3,7 @@ import type { ShareData } from '@/utils/wx-share'
 
 const picture = `${import.meta.env.VITE_IMAGE_HOST}/interactive.png`
 
-/** As what the interaction tab is shared. Whoever shares it adds their id. */
+/** The interaction tab's share data. `$updateShareData` fills in the user id. */
 export function interactiveShare(): ShareData {
   const query = '?whichPage=interactiveRef&uid='
   return {

@@ -5,8 +5,8 @@ import { whenIdle } from '@/kit/pages/code'
 
 const retryDelay = 2000
 
-/** A component that is in the very next frame when its code has been fetched before. */
-function earlyView<View extends Component>(load: () => Promise<{ default: View }>) {
+/** An async component that can be prefetched, and then renders without a loading state. */
+function lazyView<View extends Component>(load: () => Promise<{ default: View }>) {
   let code: Promise<View> | undefined
 
   const loader = () =>
@@ -26,25 +26,25 @@ function earlyView<View extends Component>(load: () => Promise<{ default: View }
   return { view, fetch: () => loader().catch(() => {}) }
 }
 
-export const footBar = earlyView(() => import('./foot-bar.vue'))
+export const footBar = lazyView(() => import('./foot-bar.vue'))
 
-/** Each with its name in the record of page views. */
+/** `path` is what the page-view log records for the tab. */
 export const tabViews = {
-  homeRef: { path: '/pages/index/index', ...earlyView(() => import('./home.vue')) },
+  homeRef: { path: '/pages/index/index', ...lazyView(() => import('./home.vue')) },
   interactiveRef: {
     path: '/pages/index/interactive-center',
-    ...earlyView(() => import('./interactive-center.vue')),
+    ...lazyView(() => import('./interactive-center.vue')),
   },
-  cartRef: { path: '/pages/index/cart', ...earlyView(() => import('./cart.vue')) },
-  mineRef: { path: '/pages/index/user', ...earlyView(() => import('./user.vue')) },
+  cartRef: { path: '/pages/index/cart', ...lazyView(() => import('./cart.vue')) },
+  mineRef: { path: '/pages/index/user', ...lazyView(() => import('./user.vue')) },
 }
 
-const known = new Map(Object.entries(tabViews))
+const tabsByKey = new Map(Object.entries(tabViews))
 
-export const findTab = (key: string) => known.get(key)
+export const findTab = (key: string) => tabsByKey.get(key)
 
-/** Resolves when the code of the first one has come, or has failed; the others follow in idle time. */
+/** Resolves when the first tab's code has loaded or failed; the others are fetched when idle. */
 export async function fetchTabs(first: string) {
   await Promise.all([footBar.fetch(), findTab(first)?.fetch()])
-  whenIdle(() => known.forEach(({ fetch }) => fetch()))
+  whenIdle(() => tabsByKey.forEach(({ fetch }) => fetch()))
 }

@@ -18,7 +18,7 @@ interface Tab {
   key: string
   label: string
   icon: Component
-  chosenIcon: Component
+  activeIcon: Component
 }
 
 export const tabs: Tab[] = [
@@ -26,24 +26,24 @@ export const tabs: Tab[] = [
     key: 'homeRef',
     label: '首页',
     icon: IconHouse,
-    chosenIcon: IconHouseFill,
+    activeIcon: IconHouseFill,
   },
   {
     key: 'interactiveRef',
     label: '互动',
     icon: IconChat,
-    chosenIcon: IconChatFill,
+    activeIcon: IconChatFill,
   },
   {
     key: 'cartRef',
     label: '购物车',
     icon: IconBag,
-    chosenIcon: IconBagFill,
+    activeIcon: IconBagFill,
   },
   {
     key: 'mineRef',
     label: '我的',
     icon: IconUser,
-    chosenIcon: IconUserFill,
+    activeIcon: IconUserFill,
   },
 ]

@@ -1,6 +1,6 @@
 import type { PageQuery } from '@/kit/pages/address'
 import { getCartList } from '@/service/cart'
-import { getProductDetail } from '@/service/product'
+import { getProductDetail, POINTS_DEDUCTION_TYPE, SHOP_TYPE } from '@/service/product'
 import { chosenSku, loadSkus } from '@/utils/sku'
 
 export interface Cost {
@@ -15,7 +15,7 @@ export interface ChosenLine {
   thumb?: string
   skuName?: string
   nums: number
-  /** Of one piece. */
+  /** The unit price. */
   price: Cost
 }
 
@@ -25,7 +25,7 @@ export interface Purchase {
   total: Cost
 }
 
-/** What the query of the page names, at the price that it has now. */
+/** Loads the goods that the page's query names, at their current prices. */
 export async function loadPurchase(query: PageQuery): Promise<Purchase> {
   const lines = query.cartIds ? await cartLines(query.cartIds) : [await directLine(query)]
   const sum = (amount: (line: ChosenLine) => number) =>
@@ -57,9 +57,10 @@ async function directLine(query: PageQuery): Promise<ChosenLine> {
   const found = loaded?.skuInfo.skuList.find((one) => one.skuId === Number(skuId))
   if (!found) throw new Error(`the product ${goodIds} has no SKU ${skuId}`)
 
-  const isPointsGoods = Number(shopType) === 4
+  const isPointsGoods = Number(shopType) === SHOP_TYPE.POINTS
   const sku = chosenSku(product, found, isPointsGoods)
-  const costsMoney = !isPointsGoods || sku.pointsDeductionType === 2
+  const costsMoney =
+    !isPointsGoods || sku.pointsDeductionType === POINTS_DEDUCTION_TYPE.POINTS_AND_MONEY
   return {
     id: found.skuId,
     title: product.title,

@@ -1,5 +1,10 @@
 import { service } from '@/framework'
 
+export const MENU_LAYOUT = { LIST: 4 } as const
+
+/** The `systemId` of a menu entry. */
+export const MENU_SYSTEM = { GIFTS: 11 } as const
+
 export interface MenuFloor {
   id: number
   floorName: string

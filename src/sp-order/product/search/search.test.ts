@@ -108,7 +108,7 @@ test('a late answer to an earlier word replaces nothing', async () => {
   await settle(250)
   await type('包袋')
   await settle(2000)
-  expect(texts('.suggestion-row')).toEqual(['包袋一'])
+  expect(texts('.search-suggestion-row')).toEqual(['包袋一'])
 
   await search('包')
   await search('包袋')
@@ -139,7 +139,7 @@ test.each([
   await type(word)
   await settle(200)
   expect(texts('.is-typed')).toEqual(marked)
-  expect(texts('.suggestion-row')[0]!.toLowerCase()).toBe(searchKey.toLowerCase())
+  expect(texts('.search-suggestion-row')[0]!.toLowerCase()).toBe(searchKey.toLowerCase())
 })
 
 test('a chosen suggestion is searched for', async () => {
@@ -149,7 +149,7 @@ test('a chosen suggestion is searched for', async () => {
   await tap('包袋')
   await settle(500)
   expect(box().value).toBe('包袋')
-  expect(texts('.goods-item h3, .suggestion-row')).toEqual(['包袋！'])
+  expect(texts('.goods-item h3, .search-suggestion-row')).toEqual(['包袋！'])
   expect(storage.get(historyKey)).toBe('["包袋"]')
 })
 
@@ -185,7 +185,7 @@ test('the last ten words are kept, and a guess is none of them', async () => {
 
   await push(searchPage)
   await settle()
-  expect(texts('.history-words li')).toEqual(kept)
+  expect(texts('.search-history-words li')).toEqual(kept)
   await tap('9')
   expect(JSON.parse(storage.get(historyKey))[0]).toBe('9')
 })
@@ -217,7 +217,7 @@ test.each([
   await push(searchPage)
   await settle()
   expect(topPage()!.route).toBe(searchPage.slice(1))
-  expect(texts('.ai-entry')).toHaveLength(offers)
+  expect(texts('.search-ai-entry')).toHaveLength(offers)
 })
 
 test('nothing found: recommended goods, and back to the start with an empty box', async () => {

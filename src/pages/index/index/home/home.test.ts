@@ -10,7 +10,7 @@ import { changeCurrentUser } from '@/service/user/app'
 import { jump } from '@/utils/jump'
 import { requestHooks } from '@/utils/init-hooks'
 import Home from '../home.vue'
-import { keepLook } from './last-look'
+import { cacheLayout } from './layout-cache'
 
 vi.mock('@/kit/http')
 vi.mock('@/utils/jump')
@@ -58,7 +58,7 @@ beforeEach(() => {
     return { status: 200, text: JSON.stringify({ code: 0, data }), header: () => null }
   })
   changeCurrentUser({})
-  keepLook(undefined, { config: undefined, banners: undefined })
+  cacheLayout(undefined, { config: undefined, banners: undefined })
 })
 
 afterEach(() => app.unmount())
@@ -111,7 +111,7 @@ test('a dead network costs the user one tap, and never what is there already', a
   expect(text()).toContain('网络链接失败点击重新加载')
 
   answers.tags = tags
-  await tap('.slot-area-state')
+  await tap('.home-slot-area-state')
   expect(text()).toContain('手提包')
 
   answers['v2/config'] = answers.tags = new Error()
@@ -123,7 +123,7 @@ test('a dead network costs the user one tap, and never what is there already', a
 test('a slot turns when its time has come, and the user stays where they are', async () => {
   const { root, tap } = await open()
   const chosen = () => root.querySelector('[aria-current]')!.textContent
-  await tap('.active-index-item:last-child')
+  await tap('.home-active-index-item:last-child')
   expect(chosen()).toBe('14:00即将开始')
 
   answers.tags = { tags: [slot(1, 30, '10:00:00'), slot(2, 30, '14:00:00')] }
@@ -147,7 +147,7 @@ test.each([
   const homeGray = { enable, range: [start, '2030-05-01 12:01:00'] }
   answers['v2/config'] = { styleJson: JSON.stringify({ homeGray }) }
   const { root } = await open()
-  const layer = () => !!root.querySelector('.gray-layer')
+  const layer = () => !!root.querySelector('.home-gray-layer')
   expect(layer()).toBe(isGray)
   await vi.advanceTimersByTimeAsync(30_000)
   expect(layer()).toBe(enable)

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { SeckillTag } from '@/service/home'
-import { firstSlot, nextTurn } from './slots'
+import { initialSlot, nextSlotChange } from './slots'
 
 /** Noon by the shop's clock, wherever this runs. */
 const now = Date.UTC(2030, 4, 1, 4)
@@ -23,12 +23,12 @@ test.each([
   ['not one that has ended', 0, [slot(30), slot(10, '09:00:00')]],
   ['the first one when all are far away', 0, [slot(20, '12:20:00'), slot(20, '12:30:00')]],
 ])('the user sees %s', (_, index, slots) => {
-  expect(firstSlot(slots, now)).toBe(index)
+  expect(initialSlot(slots, now)).toBe(index)
 })
 
 test('the slots turn when the next one begins or ends', () => {
   const slots = [slot(30, '10:00:00', '13:00:00'), slot(20, '12:30:00', '14:00:00'), slot(20)]
-  expect(nextTurn(slots, now)).toBe(now + 30 * 60_000)
-  expect(nextTurn(slots, now + 30 * 60_000)).toBe(now + 60 * 60_000)
-  expect(nextTurn([], now)).toBe(Infinity)
+  expect(nextSlotChange(slots, now)).toBe(now + 30 * 60_000)
+  expect(nextSlotChange(slots, now + 30 * 60_000)).toBe(now + 60 * 60_000)
+  expect(nextSlotChange([], now)).toBe(Infinity)
 })

@@ -1,21 +1,24 @@
 import { date } from '@/framework/utils/date'
 import type { SeckillTag } from '@/service/home'
+import { SALE_STATUS } from '@/service/product'
 
-const shortlyBefore = 600_000
+/** A slot that starts within this time is preferred to the running one. */
+const leadTime = 600_000
 
-const instant = (time: string) => date(time).valueOf()
+const timestamp = (time: string) => date(time).valueOf()
 
 /** The slot that the user sees first: the last one that is on sale or about to be. */
-export function firstSlot(tags: SeckillTag[], now: number): number {
-  const isNear = ({ status, startTime }: SeckillTag) =>
-    status === 30 || (status === 20 && instant(startTime) - now < shortlyBefore)
-  return Math.max(0, tags.map(isNear).lastIndexOf(true))
+export function initialSlot(tags: SeckillTag[], now: number): number {
+  const isCurrent = ({ status, startTime }: SeckillTag) =>
+    status === SALE_STATUS.ON_SALE ||
+    (status === SALE_STATUS.UPCOMING && timestamp(startTime) - now < leadTime)
+  return Math.max(0, tags.map(isCurrent).lastIndexOf(true))
 }
 
-/** When the next slot begins or ends. */
-export const nextTurn = (tags: SeckillTag[], now: number): number =>
+/** The next time at which any slot starts or ends. */
+export const nextSlotChange = (tags: SeckillTag[], now: number): number =>
   Math.min(
     ...tags
-      .flatMap(({ startTime, endTime }) => [instant(startTime), instant(endTime)])
+      .flatMap(({ startTime, endTime }) => [timestamp(startTime), timestamp(endTime)])
       .filter((time) => time > now),
   )

@@ -1,7 +1,7 @@
 import { chosenColor } from '@/components/home/home-style'
 import type { CenterStyle } from '@/service/user/user'
 
-/** Without a valid text everything looks as we have drawn it. */
+/** Invalid JSON gives an empty style, so that the defaults apply. */
 export function readStyle(text?: string): CenterStyle {
   try {
     return JSON.parse(text || '{}') ?? {}
@@ -10,13 +10,13 @@ export function readStyle(text?: string): CenterStyle {
   }
 }
 
-/** Nothing where the shop has left the colour to us. */
-const own = (color?: string) => (color && chosenColor(color)) || undefined
+/** `undefined` for a missing or default colour, so that the design tokens apply. */
+const custom = (color?: string) => (color && chosenColor(color)) || undefined
 
 export const colorsOf = (style: CenterStyle) => ({
-  '--growth-edge': own(style.pointBorder),
-  '--growth-text': own(style.pointTextColor),
-  '--days-ground': own(style.dayBackgroundColor),
-  '--days-edge': own(style.dayBackgroundColor) && 'var(--space-2)',
-  '--days-text': own(style.dayTextColor),
+  '--growth-border': custom(style.pointBorder),
+  '--growth-text': custom(style.pointTextColor),
+  '--days-background': custom(style.dayBackgroundColor),
+  '--days-padding': custom(style.dayBackgroundColor) && 'var(--space-2)',
+  '--days-text': custom(style.dayTextColor),
 })

@@ -9,12 +9,12 @@ import type { LinkTarget } from '@/utils/jump'
 export const settingsEntry = '账号设置'
 const hotEntry = '热门活动'
 
-/** A running campaign opens at once; among several the user chooses. */
+/** A single running campaign opens directly; several open their list. */
 const campaigns = new Map([
   [
     'award',
     {
-      ask: getLotteryList,
+      load: getLotteryList,
       page: (id: number) => `/sp-user/user/trantabledraw?lotteryId=${id}`,
       list: '/sp-user/user/trantabledrawList',
     },
@@ -22,7 +22,7 @@ const campaigns = new Map([
   [
     'signIn',
     {
-      ask: getSignList,
+      load: getSignList,
       page: (id: number) => `/sp-marketing/sign-in/index?id=${id}`,
       list: '/sp-marketing/sign-in/list',
     },
@@ -37,7 +37,7 @@ function readJump(text: string): LinkTarget | null | undefined {
   }
 }
 
-export async function followEntry(entry: MenuEntry, caller: { myUserInfo: UserInfo | null }) {
+export async function openMenuEntry(entry: MenuEntry, caller: { myUserInfo: UserInfo | null }) {
   const { menuName, _isMyShare } = entry
   if (menuName === settingsEntry) store.setHasClickSerSet()
   if (_isMyShare) return void $push('/sp-user/share/setting')
@@ -48,7 +48,7 @@ export async function followEntry(entry: MenuEntry, caller: { myUserInfo: UserIn
   const campaign = campaigns.get(link?.key ?? '')
   if (!campaign) return jump(entry.jump, caller)
 
-  const running = (await campaign.ask()) ?? []
+  const running = (await campaign.load()) ?? []
   if (!running.length) return void $toast('当前没有正在进行中的活动哦～')
   void $push(running.length === 1 ? campaign.page(running[0]!.id) : campaign.list)
 }

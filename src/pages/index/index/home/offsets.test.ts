@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { merge } from '@/components/home/home-style'
-import { blockAt, estimateGoods, estimateSlots } from './places'
+import { sectionAt, estimateGoodsHeight, estimateSlotsTop } from './offsets'
 
 // One layout unit is one pixel.
 vi.mock('@/kit/rpx', () => ({ rpxToPx: (units: number) => units }))
@@ -35,7 +35,7 @@ test.each([
     680,
   ],
 ])('the slots begin below %s', (_, changes, config, top) => {
-  expect(estimateSlots(style(changes), config, bar)).toBe(top)
+  expect(estimateSlotsTop(style(changes), config, bar)).toBe(top)
 })
 
 test.each([
@@ -43,7 +43,7 @@ test.each([
   [1, 3, true, 104 + 3 * 621],
   [2, 0, false, 148 + 680],
 ])('%i slots with %i goods, as cards: %s', (slots, goods, enable, height) => {
-  expect(estimateGoods(style({ card: { enable } }), slots, goods)).toBe(height)
+  expect(estimateGoodsHeight(style({ card: { enable } }), slots, goods)).toBe(height)
 })
 
 const floor = (index: number, top: number) => ({ index, top })
@@ -58,6 +58,6 @@ test.each([
   ['floor1', 4200, known],
   ['activity', 5000, { slots: 800, floors: 0, eachFloor: [] }],
   ['', 5000, { ...known, slots: 0 }],
-])('"%s" is at %i', (block, height, places) => {
-  expect(blockAt(height, places)).toBe(block)
+])('"%s" is at %i', (block, height, offsets) => {
+  expect(sectionAt(height, offsets)).toBe(block)
 })

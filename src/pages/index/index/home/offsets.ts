@@ -2,21 +2,21 @@ import type { HomeStyle } from '@/components/home/home-style'
 import { rpxToPx } from '@/kit/rpx'
 import type { HomeConfig } from '@/service/home'
 
-/** What has no height of its own in the configuration, in layout units. */
-const strip = 162
+/** Heights in rpx of the blocks whose height isn't in the configuration. */
+const animationStrip = 162
 const navGrid = 134
 const slotTabs = 148
 const singleSlot = 104
-const leastGoods = 680
+const minGoodsArea = 680
 const productRow = 660 + 40
 const productCard = 581 + 40
 
-/** Each may come as text. */
+/** The configuration may send a height as a string. */
 const sum = (heights: (number | string)[]) =>
   heights.reduce<number>((total, height) => total + (Number(height) || 0), 0)
 
-/** Where the slots begin on the page as far as the configuration tells it, in pixels. */
-export function estimateSlots(
+/** The page offset of the slot tabs in pixels, estimated from the configuration. */
+export function estimateSlotsTop(
   { banner, animation, picHolder, notice, msmt, noTitle }: HomeStyle,
   { navigations, channelsHeight }: Pick<HomeConfig, 'navigations' | 'channelsHeight'>,
   barHeight: number,
@@ -25,7 +25,7 @@ export function estimateSlots(
     banner.height,
     banner.mt,
     banner.mb,
-    animation.enable ? strip : 0,
+    animation.enable ? animationStrip : 0,
     picHolder.enable ? picHolder.height : 0,
     notice.enable ? notice.height : 0,
     navigations?.length ? navGrid : 0,
@@ -37,30 +37,30 @@ export function estimateSlots(
 
 export const productHeight = ({ card }: HomeStyle) => (card.enable ? productCard : productRow)
 
-/** How high the slots are with their goods, in pixels. */
-export function estimateGoods(style: HomeStyle, slots: number, goods: number): number {
+/** The estimated height in pixels of the slot tabs together with their goods. */
+export function estimateGoodsHeight(style: HomeStyle, slots: number, goods: number): number {
   const tabs = slots > 1 ? slotTabs : singleSlot
-  return rpxToPx(tabs + (goods * productHeight(style) || leastGoods))
+  return rpxToPx(tabs + (goods * productHeight(style) || minGoodsArea))
 }
 
-export interface FloorPlace {
+export interface FloorOffset {
   index: number
   top: number
 }
 
-export interface Places {
-  /** 0 while nobody knows it. */
+export interface Offsets {
+  /** 0 until it is known. */
   slots: number
   floors: number
-  /** The last one first. */
-  eachFloor: FloorPlace[]
+  /** Sorted by `top`, largest first. */
+  eachFloor: FloorOffset[]
 }
 
-/** Which block lies at a height of the page: "activity" for the slots, "floor" and its index, or none. */
-export function blockAt(height: number, { slots, floors, eachFloor }: Places): string {
+/** The section at a page offset: "activity" for the slots, "floor" plus its index, or empty. */
+export function sectionAt(offset: number, { slots, floors, eachFloor }: Offsets): string {
   if (!slots) return ''
-  const floor = eachFloor.find(({ top }) => top <= height)
+  const floor = eachFloor.find(({ top }) => top <= offset)
   if (floor) return `floor${floor.index}`
-  if (floors > slots && floors <= height) return 'floor0'
-  return slots <= height ? 'activity' : ''
+  if (floors > slots && floors <= offset) return 'floor0'
+  return slots <= offset ? 'activity' : ''
 }

@@ -1,0 +1,53 @@
+import { reactive } from 'vue'
+import { showModal } from '@/kit/feedback'
+import { changeNum } from '@/service/cart'
+import type { CartLine } from '@/service/cart'
+import { cartPromotionGoods } from '@/service/product'
+import { writeQueue } from '@/utils/write-queue'
+import { missesExchange } from './amounts'
+import { hasPicks } from './selection'
+
+interface QuantitiesOptions {
+  updateLine(line: CartLine, changes: Partial<CartLine>): void
+  onSaved(): unknown
+}
+
+/** Changes the quantities of cart lines, with one write queue for each line. */
+export function useQuantities({ updateLine, onSaved }: QuantitiesOptions) {
+  const queues = new Map<number, (nums: number) => Promise<number>>()
+  let saving: Promise<unknown> = Promise.resolve()
+  let isConfirming = false
+
+  async function changeQty(line: CartLine, nums: number) {
+    if (isConfirming) return
+    const losesPicks = nums < line.nums && hasPicks(line) && missesExchange({ ...line, nums })
+    if (losesPicks && !(await confirmRemovePicks(line))) return
+    saving = Promise.all([saving, save(line, nums)])
+  }
+
+  async function confirmRemovePicks(line: CartLine) {
+    const { payAmount } = line.promotionActivityVo!
+    const content = `下单满${payAmount}元才能换购哦~点击确定将移除换购商品`
+    isConfirming = true
+    const isConfirmed = await showModal({ title: '提示', content })
+    isConfirming = false
+    if (!isConfirmed) return false
+    cartPromotionGoods[line.id] = null
+    updateLine(line, { promotionGoods: undefined })
+    return true
+  }
+
+  /** Optimistic: shows the new quantity at once, and afterwards the one that the back end holds. */
+  async function save(line: CartLine, nums: number) {
+    const { id } = line
+    const write = queues.get(id) ?? writeQueue(line.nums, (value) => changeNum(id, value))
+    queues.set(id, write)
+    updateLine(line, { nums })
+    const saved = await write(nums)
+    queues.delete(id)
+    updateLine(line, { nums: saved })
+    await onSaved()
+  }
+
+  return reactive({ changeQty, isSaving: () => queues.size > 0, whenSaved: () => saving })
+}
