@@ -57,17 +57,4 @@ export default defineConfig(
     },
   },
   { files: ['src/qov-ui/rich-text.vue'], rules: { 'vue/no-v-html': 'off' } },
-  {
-    // Without its type an answer of any shape would pass.
-    files: ['sandbox/gateway/*.ts'],
-    rules: {
-      'no-restricted-syntax': [
-        'error',
-        {
-          selector: 'Property[key.value=/^(GET|POST|PUT|DELETE) /] > .value:not([returnType])',
-          message: 'Name the type that the API module expects.',
-        },
-      ],
-    },
-  },
 )

@@ -1,10 +1,10 @@
 import { readFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import { transformWithOxc } from 'vite'
-import type { Answer } from './http.ts'
+import type { Reply } from './http.ts'
 
 /** The scripts of the panel and the phone run as they are, less their types. */
-export async function browserFile(path: string): Promise<Answer> {
+export async function browserFile(path: string): Promise<Reply> {
   const file = join(import.meta.dirname, path)
   const text = await readFile(file, 'utf8')
   return path.endsWith('.ts')

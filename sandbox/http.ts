@@ -9,13 +9,13 @@ export interface Request {
   body: string
 }
 
-export interface Answer {
+export interface Reply {
   status?: number
   headers?: Record<string, string>
   body: string | Buffer
 }
 
-export const json = (value: unknown, options: Omit<Answer, 'body'> = {}): Answer => ({
+export const json = (value: unknown, options: Omit<Reply, 'body'> = {}): Reply => ({
   ...options,
   headers: { 'content-type': 'application/json', ...options.headers },
   body: JSON.stringify(value),
@@ -32,13 +32,13 @@ async function readRequest(request: IncomingMessage): Promise<Request> {
   }
 }
 
-function failed(error: Error): Answer {
+function failed(error: Error): Reply {
   console.error('[sandbox]', error)
   return json({ status: 500, error: error.message }, { status: 500 })
 }
 
-export const answering =
-  (answer: (request: Request) => Answer | Promise<Answer>) =>
+export const toHandler =
+  (answer: (request: Request) => Reply | Promise<Reply>) =>
   async (request: IncomingMessage, response: ServerResponse) => {
     const { status = 200, headers, body } = await readRequest(request).then(answer).catch(failed)
     response.writeHead(status, { 'content-length': Buffer.byteLength(body), ...headers }).end(body)

@@ -1,14 +1,15 @@
 import { existsSync } from 'node:fs'
 import { readFile } from 'node:fs/promises'
+import sharp from 'sharp'
 import type { FitEnum, FormatEnum } from 'sharp'
-import { measureFilm } from './film.ts'
+import { measureFilm } from './video.ts'
 import { json } from './http.ts'
-import type { Answer } from './http.ts'
+import type { Reply } from './http.ts'
 
 /** How a picture fills the wanted size, by the mode of the request; else it fits within. */
 const fits: Record<string, keyof FitEnum> = { 1: 'cover', 3: 'outside', 4: 'outside', 5: 'cover' }
 
-const processes: Record<string, (file: string, query: string) => Promise<Answer>> = {
+const processes: Record<string, (file: string, query: string) => Promise<Reply>> = {
   imageView2: resize,
   vframe: takeFrame,
   imageInfo: measurePicture,
@@ -16,25 +17,22 @@ const processes: Record<string, (file: string, query: string) => Promise<Answer>
 }
 
 /** What the text behind the address asks for; nothing when it asks for the file as it is. */
-export const processPicture = (file: string, query: string): Promise<Answer> | undefined =>
+export const processPicture = (file: string, query: string): Promise<Reply> | undefined =>
   processes[query.split('/')[0]!]?.(file, query)
 
 const readOption = (query: string, name: string) => query.split(`/${name}/`)[1]?.split('/')[0]
 
 const readSide = (query: string, name: string) => Number(readOption(query, name)) || undefined
 
-async function open(file: string) {
-  const { default: sharp } = await import('sharp')
-  return sharp(await readFile(file))
-}
+const open = async (file: string) => sharp(await readFile(file))
 
 /** Lies beside the film; one that a user has sent has none. */
-async function takeFrame(film: string, query: string): Promise<Answer> {
+async function takeFrame(film: string, query: string): Promise<Reply> {
   const frame = film.replace(/\.\w+$/, '.webp')
   return existsSync(frame) ? resize(frame, `${query}/format/jpg`) : { status: 404, body: '' }
 }
 
-async function resize(file: string, query: string): Promise<Answer> {
+async function resize(file: string, query: string): Promise<Reply> {
   const image = await open(file)
   const fit = fits[query.split('/')[1]!] ?? 'inside'
   const format = readOption(query, 'format')
@@ -50,7 +48,7 @@ async function resize(file: string, query: string): Promise<Answer> {
   return { headers: { 'content-type': `image/${info.format}` }, body: data }
 }
 
-async function measurePicture(file: string): Promise<Answer> {
+async function measurePicture(file: string): Promise<Reply> {
   const { width, height, size, format } = await (await open(file)).metadata()
   return json({ width, height, size, format })
 }

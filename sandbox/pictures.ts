@@ -1,11 +1,11 @@
 import { existsSync } from 'node:fs'
 import { readFile } from 'node:fs/promises'
 import { extname, join } from 'node:path'
-import type { Answer, Request } from './http.ts'
+import type { Reply, Request } from './http.ts'
 import { processPicture } from './picture-process.ts'
 import { cutRange } from './range.ts'
 import { settings } from './settings.ts'
-import { findUpload } from './uploads.ts'
+import { findUpload } from './features/uploads/storage.ts'
 
 const types: Record<string, string> = {
   '.gif': 'image/gif',
@@ -19,12 +19,12 @@ const types: Record<string, string> = {
   '.webp': 'image/webp',
 }
 
-const answers = new Map<string, Answer>()
+const answers = new Map<string, Reply>()
 
 /** The address of a file in pictures/picture. */
 export const picture = (name: string) => `${settings.VITE_IMAGE_HOST}/${name}`
 
-export async function answerPicture({ path, query, headers }: Request): Promise<Answer> {
+export async function answerPicture({ path, query, headers }: Request): Promise<Reply> {
   const file = findUpload(path) ?? join(import.meta.dirname, 'pictures', path)
   const type = types[extname(file).toLowerCase()]
   if (!type || !existsSync(file)) return { status: 404, body: '' }
@@ -33,7 +33,7 @@ export async function answerPicture({ path, query, headers }: Request): Promise<
   const answer =
     answers.get(address) ??
     (await processPicture(file, query)) ??
-    ({ headers: { 'content-type': type }, body: await readFile(file) } satisfies Answer)
+    ({ headers: { 'content-type': type }, body: await readFile(file) } satisfies Reply)
   answers.set(address, answer)
   const shared = { 'access-control-allow-origin': '*', 'cache-control': 'max-age=604800' }
   return cutRange({ ...answer, headers: { ...answer.headers, ...shared } }, headers.range)

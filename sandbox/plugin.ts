@@ -1,57 +1,79 @@
 import { readFile } from 'node:fs/promises'
 import { join } from 'node:path'
-import type { Connect, Plugin } from 'vite'
-import { answerGateway } from './gateway/index.ts'
-import { answering } from './http.ts'
-import type { Answer, Request } from './http.ts'
-import { answerLog } from './log.ts'
-import { streamChanges } from './panel/changes.ts'
-import { answerPanel } from './panel/index.ts'
-import { answerPicture } from './pictures.ts'
-import { settings, worldFolder } from './settings.ts'
-import { takeUpload } from './uploads.ts'
-import { answerWeb } from './web/index.ts'
-import type { World } from './world.ts'
+import type { Connect, Plugin, PreviewServer, ViteDevServer } from 'vite'
+import { toHandler } from './http.ts'
+import { loadServices } from './load-services.ts'
+import type { Services } from './services.ts'
+import { worldFolder } from './settings.ts'
 import { keepWorlds } from './worlds.ts'
+
+type Server = ViteDevServer | PreviewServer
 
 const addPhone = (page: string) =>
   page.replace('<head>', '$&<script type="module" src="/sandbox/phone/host.ts"></script>')
 
-/** The world around the app, for whoever runs it without one. */
+function printAddresses(server: Server) {
+  const printOwnUrls = server.printUrls
+  server.printUrls = () => {
+    printOwnUrls()
+    const app = server.resolvedUrls?.local[0] ?? '/'
+    const addresses = { App: '', 'Logged in': '?as=6022', Panel: 'sandbox', Pages: 'sandbox/pages' }
+    const lines = Object.entries(addresses).map(([name, path]) => name.padEnd(11) + app + path)
+    server.config.logger.info(['', ...lines].join('\n     '))
+  }
+}
+
+/** Serves a simulated back end and phone beside the app, in development and in preview. */
 export function sandbox(): Plugin {
   const { selectWorld, visit } = keepWorlds(worldFolder)
+  let services: Promise<Services> | undefined
 
-  const inWorld = (answer: (world: World, request: Request) => Answer) =>
-    answering((request) => visit((world) => answer(world, request)))
+  function addServices(server: Server) {
+    const env = server.config.env as ImportMetaEnv
+    const load = () => (services ??= loadServices(env, visit))
+    const serve =
+      (name: keyof Services): Connect.NextHandleFunction =>
+      (request, response, next) =>
+        void load()
+          .then<unknown>((loaded) => loaded[name](request, response))
+          .catch(next)
 
-  function addServices({ middlewares }: { middlewares: Connect.Server }) {
-    middlewares
+    server.middlewares
       .use(selectWorld)
-      .use(settings.VITE_BASE_URL, inWorld(answerGateway))
-      .use(settings.VITE_LOG_URL, inWorld(answerLog))
-      .use(settings.VITE_IMAGE_DOMAIN, answering(answerPicture))
-      .use(settings.VITE_UPLOAD_URL, takeUpload(visit))
-      .use(settings.VITE_WEB_SITE, inWorld(answerWeb))
-      .use('/sandbox/changes', streamChanges(visit))
-      .use('/sandbox', answering(answerPanel(visit)))
+      .use(env.VITE_BASE_URL, serve('gateway'))
+      .use(env.VITE_LOG_URL, serve('log'))
+      .use(env.VITE_IMAGE_DOMAIN, serve('pictures'))
+      .use(env.VITE_UPLOAD_URL, serve('upload'))
+      .use(env.VITE_WEB_SITE, serve('web'))
+      .use('/sandbox/changes', serve('panelChanges'))
+      .use('/sandbox', serve('panel'))
+
+    // Loading ahead keeps the first request quick.
+    server.httpServer?.once('listening', () => void load().catch(console.error))
+    printAddresses(server)
   }
 
   return {
     name: 'sandbox',
     apply: 'serve',
-    configResolved: ({ env }) => void Object.assign(settings, env),
-    configureServer: addServices,
     transformIndexHtml: addPhone,
+
+    configureServer(server) {
+      addServices(server)
+      server.watcher.on('all', (_event, file) => {
+        if (file.startsWith(import.meta.dirname)) services = undefined
+      })
+    },
 
     configurePreviewServer(server) {
       addServices(server)
       const file = join(server.config.build.outDir, 'index.html')
-      const answerStart = answering(async () => ({
+      const serveStartPage = toHandler(async () => ({
         headers: { 'content-type': 'text/html' },
         body: addPhone(await readFile(file, 'utf8')),
       }))
       server.middlewares.use((request, response, next) =>
-        /^\/(\?|$)/.test(request.url!) ? void answerStart(request, response) : next(),
+        /^\/(\?|$)/.test(request.url!) ? void serveStartPage(request, response) : next(),
       )
     },
   }

@@ -7,7 +7,7 @@ import { keepWorld, table } from './world.ts'
 const folder = mkdtempSync(join(tmpdir(), 'sandbox-'))
 const notes = table('notes', () => ['sample'])
 
-afterEach(() => rmSync(folder, { recursive: true }))
+afterEach(() => rmSync(folder, { recursive: true, force: true }))
 
 it('outlives a restart, and begins anew when its file is gone', () => {
   const visit = keepWorld(folder)
@@ -21,4 +21,8 @@ it('outlives a restart, and begins anew when its file is gone', () => {
 
   rmSync(join(folder, 'world.json'))
   expect(visit(notes)).toEqual(['sample'])
+})
+
+it('throws on a duplicate table name', () => {
+  expect(() => table('notes', () => [])).toThrow('duplicate sandbox table: notes')
 })

@@ -1,14 +1,18 @@
 import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 
-/** Everything that the sandbox remembers, by the names of its parts. */
+/** The sandbox's whole state: the content of every table, by its name. */
 export type World = Record<string, unknown>
 
+const tableNames = new Set<string>()
+
 /**
- * A part lies in the file of its feature. It gets its samples when it is first asked for,
- * so a world from before the feature has them too.
+ * Declares a table and returns its accessor. The samples are created on first access,
+ * so a world saved before the table existed gets them too.
  */
 export function table<Content>(name: string, samples: (world: World) => Content) {
+  if (tableNames.has(name)) throw new Error(`duplicate sandbox table: ${name}`)
+  tableNames.add(name)
   return (world: World) => (world[name] ??= samples(world)) as Content
 }
 

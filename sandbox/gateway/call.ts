@@ -1,26 +1,38 @@
-import type { Account } from './accounts.ts'
+import type { Account } from '../features/account/accounts.ts'
 import type { World } from '../world.ts'
 
 export interface Call<Fields = Record<string, string>> {
-  /** The query and the body together. */
+  /** The query, the body and the route's `:name` segments, merged. */
   fields: Fields
   world: World
   now: number
-  /** Where the app runs, for links that lead back into it. */
+  /** The app's origin, for links that lead back into it. */
   origin: string
-  /** The logged-in account. Where nobody needs to be logged in, asking for it demands it. */
+  /** The logged-in account. Reading it without a login refuses the call, on any path. */
   account: Account
-  /** The logged-in account, if there is one. */
+  /** The logged-in account, for endpoints that also serve guests. */
   visitor?: Account
 }
 
-/** A handler says which fields it reads, and that it returns what the app's API module expects. */
+/**
+ * The data that a service function reads: `Answer<typeof getCartNums>`. It is every handler's
+ * return type. A handler may return nothing where the function reads `null` or `unknown`.
+ */
+export type Answer<Request extends (...args: never[]) => Promise<unknown>> = Data<
+  Exclude<Awaited<ReturnType<Request>>, undefined>
+>
+
+type Data<Read> = unknown extends Read ? Anything : [Read] extends [null] ? null | void : Read
+
+type Anything = NonNullable<unknown> | null | void
+
+/** Handlers by "METHOD /path". Each types the fields that it reads: `Call<{ id: string }>`. */
 export type Endpoints = Record<
   `${'GET' | 'POST' | 'PUT' | 'DELETE'} /${string}`,
   (call: Call<never>) => unknown
 >
 
-/** Thrown by a handler that says no; the app shows the message to the user. */
+/** A handler throws this to answer with an error code; the app shows the message to the user. */
 export class Refusal extends Error {
   constructor(
     message: string,

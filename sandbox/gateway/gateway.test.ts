@@ -2,7 +2,7 @@ import { describe, expect, it, vi } from 'vitest'
 import { formBody } from '@/framework/utils/common/query'
 import { getHeaders, sign } from '@/framework/headers'
 import { decrypt } from '@/utils/crypto/aes'
-import { accounts } from './accounts.ts'
+import { accounts } from '../features/account/accounts.ts'
 import { readFields } from './fields.ts'
 import { startApp } from './test-app.ts'
 

@@ -1,12 +1,10 @@
-import type { PageResult } from '@/framework/page-result'
-
 /** Numbers come as text in a query. */
 export interface Paging {
   pageNum?: number | string
   pageSize?: number | string
 }
 
-export function pageOf<Row>(rows: Row[], { pageNum = 1, pageSize = 10 }: Paging): PageResult<Row> {
+export function pageOf<Row>(rows: Row[], { pageNum = 1, pageSize = 10 }: Paging) {
   const start = (Number(pageNum) - 1) * Number(pageSize)
   return { list: rows.slice(start, start + Number(pageSize)), total: rows.length }
 }

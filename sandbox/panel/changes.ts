@@ -1,6 +1,6 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import type { Visit } from '../world.ts'
-import { sections } from './sections.ts'
+import { sections } from './features.ts'
 
 const interval = 500
 
@@ -11,7 +11,7 @@ export const streamChanges =
 
     function sendChanges() {
       const changed = visit((world) =>
-        Object.entries(sections)
+        [...sections]
           .map(([name, { show }]): [string, string] => [name, show(world).text])
           .filter(([name, markup]) => shown.get(name) !== markup),
       )

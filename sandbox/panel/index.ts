@@ -1,16 +1,16 @@
 import { browserFile } from '../browser-file.ts'
 import { json } from '../http.ts'
-import type { Answer, Request } from '../http.ts'
+import type { Reply, Request } from '../http.ts'
 import type { Visit } from '../world.ts'
-import { showPage } from './page.ts'
-import { sections } from './sections.ts'
-
-const calls = new Map(Object.values(sections).flatMap(({ calls = {} }) => Object.entries(calls)))
+import { calls } from './features.ts'
+import { showOverview } from './overview.ts'
+import { showPageList } from './page-list.ts'
 
 export const answerPanel =
   (visit: Visit) =>
-  ({ path, body }: Request): Promise<Answer> | Answer => {
-    if (path === '/') return showPage()
+  ({ path, body }: Request): Promise<Reply> | Reply => {
+    if (path === '/') return showOverview()
+    if (path === '/pages') return visit(showPageList)
     const call = calls.get(path.slice(1))
     if (!call) return browserFile(path)
     const fields = Object.fromEntries(new URLSearchParams(body))

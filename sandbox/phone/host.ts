@@ -1,6 +1,6 @@
 import type { PhoneHost } from '@/kit/host'
-import type { MessengerUser } from '../gateway/messenger.ts'
-import type { Permissions } from '../panel/phone.ts'
+import type { MessengerUser } from '../features/device/messenger.ts'
+import type { Permissions } from '../features/device/phone-section.ts'
 import { call } from './call.ts'
 import { becomeOtherUser } from './other-user.ts'
 

@@ -1,5 +1,5 @@
 import type { MiniProgram, ShareCard } from '@/kit/host'
-import type { MessengerUser } from '../gateway/messenger.ts'
+import type { MessengerUser } from '../features/device/messenger.ts'
 import { html } from '../html.ts'
 import { ask } from './sheet.ts'
 

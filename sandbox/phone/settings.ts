@@ -1,5 +1,5 @@
 import { html } from '../html.ts'
-import type { Permissions } from '../panel/phone.ts'
+import type { Permissions } from '../features/device/phone-section.ts'
 import { call } from './call.ts'
 import { ask } from './sheet.ts'
 

@@ -1,4 +1,4 @@
-import { findProduct } from '../catalogue/products.ts'
+import { findProduct } from '../features/catalogue/products.ts'
 import { html } from '../html.ts'
 import { settings } from '../settings.ts'
 import { appAddress } from './app-address.ts'

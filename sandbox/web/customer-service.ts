@@ -1,4 +1,4 @@
-import { findProduct } from '../catalogue/products.ts'
+import { findProduct } from '../features/catalogue/products.ts'
 import { html } from '../html.ts'
 import { webPage } from './page.ts'
 import { productLine } from './product-line.ts'

@@ -1,5 +1,5 @@
 import { html } from '../html.ts'
-import type { Answer, Request } from '../http.ts'
+import type { Reply, Request } from '../http.ts'
 import { now } from '../world.ts'
 import type { World } from '../world.ts'
 import { appPage } from './app-page.ts'
@@ -11,7 +11,7 @@ import { followShortLink } from './short-link.ts'
 import { topicPages } from './topics.ts'
 import type { WebVisit } from './visit.ts'
 
-const pages: Record<string, (visit: WebVisit) => Answer> = {
+const pages: Record<string, (visit: WebVisit) => Reply> = {
   ...topicPages,
   ...privacyPages,
   '/zhuanti/demo/': demoPage,
@@ -19,7 +19,7 @@ const pages: Record<string, (visit: WebVisit) => Answer> = {
 }
 
 /** The maker's web pages. */
-export function answerWeb(world: World, { path, query }: Request): Answer {
+export function answerWeb(world: World, { path, query }: Request): Reply {
   const fields = Object.fromEntries(new URLSearchParams(query))
   const visit = { world, now: now(world), path, query, fields }
   if (path.startsWith('/qov')) return appPage(visit)

@@ -1,5 +1,5 @@
-import type { Product } from '../catalogue/products.ts'
-import { goodsRow } from '../catalogue/rows.ts'
+import type { Product } from '../features/catalogue/products.ts'
+import { goodsRow } from '../features/catalogue/rows.ts'
 import { html } from '../html.ts'
 
 export function productLine(product: Product, now: number) {

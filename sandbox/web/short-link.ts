@@ -1,9 +1,9 @@
-import { shortLinks } from '../gateway/share-codes.ts'
-import type { Answer } from '../http.ts'
+import { shortLinks } from '../features/sharing/share-codes.ts'
+import type { Reply } from '../http.ts'
 import type { World } from '../world.ts'
 
 /** Leads on to the page of the app that the last part of the path stands for. */
-export function followShortLink(world: World, path: string): Answer | undefined {
+export function followShortLink(world: World, path: string): Reply | undefined {
   const page = shortLinks(world)[path.replace('/s/', '')]
   if (page) return { status: 302, headers: { location: `/#/${page}` }, body: '' }
 }

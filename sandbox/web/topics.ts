@@ -1,6 +1,6 @@
-import { searchGoods } from '../catalogue/products.ts'
+import { searchGoods } from '../features/catalogue/products.ts'
 import { html } from '../html.ts'
-import type { Answer } from '../http.ts'
+import type { Reply } from '../http.ts'
 import { picture } from '../pictures.ts'
 import { webPage } from './page.ts'
 import { productLine } from './product-line.ts'
@@ -11,7 +11,7 @@ const shown = 12
 /** Each shows its banner and the goods that its keyword finds. */
 const topic =
   (title: string, banner: string, keyword: string) =>
-  ({ world, now }: WebVisit): Answer =>
+  ({ world, now }: WebVisit): Reply =>
     webPage(
       title,
       html`<img class="banner" src="${picture(banner)}" alt="${title}" /> ${searchGoods(

@@ -1,0 +1,129 @@
+import { randomUUID } from 'node:crypto'
+import type { LoginAnswer } from '@/service/login'
+import type { UserInfo } from '@/service/user/app'
+import type { UserPoints } from '@/service/user/user'
+import { picture } from '../../pictures.ts'
+import { now, table } from '../../world.ts'
+import type { World } from '../../world.ts'
+import { titlesOf } from './titles.ts'
+
+export interface Account {
+  uid: number
+  userName: string
+  userPhoto: string
+  userPhone: string
+  grade: 10 | 20 | 40
+  integral: number
+  points: UserPoints
+  registeredAt: number
+  password?: string
+  payPassword?: string
+  /** Of the messenger user who logs in here. */
+  openId?: string
+  discountCode?: string
+  tokens: string[]
+}
+
+const day = 86_400_000
+
+export const accounts = table('accounts', (world): Account[] => {
+  const daysAgo = (days: number) => now(world) - days * day
+  const samples: Omit<Account, 'tokens'>[] = [
+    {
+      uid: 6021,
+      userName: '小满',
+      userPhoto: picture('avatar-1.webp'),
+      userPhone: '10000006021',
+      grade: 10,
+      integral: 128,
+      points: { bonusPoints: 320, transitBonusPoints: 15 },
+      registeredAt: daysAgo(36),
+      openId: 'messenger-xiaoman',
+    },
+    {
+      uid: 6022,
+      userName: '林木',
+      userPhoto: picture('avatar-2.webp'),
+      userPhone: '10000006022',
+      grade: 20,
+      integral: 2460,
+      points: { bonusPoints: 5200, transitBonusPoints: 0 },
+      registeredAt: daysAgo(412),
+      payPassword: '602200',
+    },
+    {
+      uid: 6023,
+      userName: '阿岚',
+      userPhoto: picture('avatar-3.webp'),
+      userPhone: '10000006023',
+      grade: 40,
+      integral: 9800,
+      points: { bonusPoints: 12800, transitBonusPoints: 240 },
+      registeredAt: daysAgo(1130),
+      payPassword: '602300',
+    },
+    {
+      uid: 6024,
+      userName: '青禾',
+      userPhoto: picture('avatar-4.webp'),
+      userPhone: '',
+      grade: 10,
+      integral: 0,
+      points: { bonusPoints: 0, transitBonusPoints: 0 },
+      registeredAt: daysAgo(2),
+      openId: 'messenger-qinghe',
+    },
+  ]
+  return samples.map((sample) => ({ ...sample, password: 'qov123456', tokens: [] }))
+})
+
+export const accountOfPhone = (world: World, phone: string) =>
+  accounts(world).find(({ userPhone }) => userPhone && userPhone === phone)
+
+/** Shopkeepers hand out a code of their own. */
+export const ownerOfCode = (world: World, code: string) =>
+  accounts(world).find(({ uid, grade }) => grade === 40 && String(uid) === code)
+
+export const accountOfToken = (world: World, token: string) =>
+  accounts(world).find(({ tokens }) => tokens.includes(token))
+
+export function register(world: World, known: Partial<Account>): Account {
+  const uid = Math.max(...accounts(world).map((account) => account.uid)) + 1
+  const account: Account = {
+    uid,
+    userName: `用户${uid}`,
+    userPhoto: picture('avatar-4.webp'),
+    userPhone: '',
+    grade: 10,
+    integral: 0,
+    points: { bonusPoints: 0, transitBonusPoints: 0 },
+    registeredAt: now(world),
+    tokens: [],
+    ...known,
+  }
+  accounts(world).push(account)
+  return account
+}
+
+export function logIn(world: World, account: Account): LoginAnswer {
+  const token = randomUUID()
+  account.tokens.push(token)
+  return { token, ...profile(world, account) }
+}
+
+export function profile(world: World, account: Account): UserInfo {
+  const { uid, userName, userPhoto, userPhone, grade, integral, discountCode } = account
+  const days = Math.floor((now(world) - account.registeredAt) / day) + 1
+  return {
+    uid,
+    userName,
+    userPhoto,
+    userPhone,
+    grade,
+    integral,
+    titleList: titlesOf(uid),
+    registerDayStr: `你与 QOV 相伴的第,${days},天`,
+    discountCode,
+    discountName: discountCode && ownerOfCode(world, discountCode)?.userName,
+  }
+}

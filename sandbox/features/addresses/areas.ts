@@ -1,0 +1,25 @@
+import { useCascaderAreaData } from '@vant/area-data'
+import type { AreaNode, requestAreas } from '@/service/address'
+import type { Answer, Endpoints } from '../../gateway/call.ts'
+
+type Area = ReturnType<typeof useCascaderAreaData>[number]
+
+const readArea = ({ value, text, children = [] }: Area): AreaNode => ({
+  id: Number(value),
+  name: text,
+  children: children.map(readArea),
+})
+
+/** A city that is a province of its own has itself as its only city, also for its counties. */
+function joinCities(province: AreaNode): AreaNode {
+  const [city, ...others] = province.children!
+  if (city!.name !== province.name) return province
+  const districts = [city!, ...others].flatMap(({ children }) => children!)
+  return { ...province, children: [{ ...city!, children: districts }] }
+}
+
+const areas = useCascaderAreaData().map(readArea).map(joinCities)
+
+export const endpoints: Endpoints = {
+  'POST /pym-common/api/address/city': (): Answer<typeof requestAreas> => areas,
+}

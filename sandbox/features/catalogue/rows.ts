@@ -1,0 +1,43 @@
+import type { ProductAnswer, SeckillGoods } from '@/service/product'
+import { picture } from '../../pictures.ts'
+import { saleStatus } from './products.ts'
+import type { Product } from './products.ts'
+import { terms } from './terms.ts'
+
+const bestseller = 5000
+
+/** What lists and the product page say alike. */
+export function offerOf(product: Product, now: number) {
+  const { title, sell, sold, skuList, startTime, endTime } = product
+  const prices = skuList.map((sku) => sku.price)
+  const marketPrices = skuList.map((sku) => sku.marketPrice!)
+  const image = picture(`goods/${product.picture}.webp`)
+  return {
+    title,
+    sell,
+    image,
+    thumb: image,
+    price: Math.min(...prices),
+    maxPrice: Math.max(...prices),
+    marketPrice: Math.min(...marketPrices),
+    maxMarketPrice: Math.max(...marketPrices),
+    stock: skuList.reduce((sum, sku) => sum + sku.stock, 0),
+    sales: sold,
+    cumulativeSalesInfo: sold < bestseller ? undefined : `已售${Math.floor(sold / 1000)}000+`,
+    status: saleStatus(product, now),
+    startTime,
+    endTime,
+    ...specialTerms(product),
+  }
+}
+
+export const specialTerms = (product: Product): Partial<ProductAnswer> =>
+  Object.assign({}, ...product.terms.map((name) => terms[name]))
+
+/** A product in any list of goods. */
+export const goodsRow = (product: Product, now: number): SeckillGoods => ({
+  ...offerOf(product, now),
+  id: product.id,
+  totalSales: product.sold,
+  goodsActivityLabels: product.labels.map((labelName) => ({ labelName })),
+})

@@ -1,0 +1,48 @@
+import { authorize, messenger, sendCard } from './messenger.ts'
+import { html } from '../../html.ts'
+import { table } from '../../world.ts'
+import type { Section } from '../../panel/feature.ts'
+
+/** What the user of the phone allows to the app. */
+export interface Permissions {
+  notifications: boolean
+  camera: boolean
+  album: boolean
+}
+
+const permissions = table('permissions', (): Permissions => ({
+  notifications: false,
+  camera: true,
+  album: true,
+}))
+
+export const phoneSection: Section = {
+  title: '手机',
+
+  show(world) {
+    const { isInstalled } = messenger(world)
+    return html`
+      <form action="/sandbox/switch-messenger">
+        微信${isInstalled ? '已安装' : '未安装'}
+        <button>${isInstalled ? '卸载' : '安装'}</button>
+      </form>
+    `
+  },
+
+  calls: {
+    'switch-messenger'(world) {
+      messenger(world).isInstalled = !messenger(world).isInstalled
+    },
+    permissions,
+    allow(world, { notifications, camera, album }) {
+      Object.assign(permissions(world), {
+        notifications: Boolean(notifications),
+        camera: Boolean(camera),
+        album: Boolean(album),
+      })
+    },
+    messenger,
+    authorize: (world, { openId }) => authorize(world, openId!),
+    'send-card': (world, { card }) => sendCard(world, JSON.parse(card!)),
+  },
+}

@@ -1,0 +1,10 @@
+import type { getUnreceive } from '@/service/gift'
+import type { Answer, Call, Endpoints } from '../../gateway/call.ts'
+
+/** Gifts that wait for each user. */
+const unclaimed: Record<number, number> = { 6022: 3 }
+
+export const endpoints: Endpoints = {
+  'GET /pym-moments/api/auth/gift/unreceive': ({ account }: Call): Answer<typeof getUnreceive> =>
+    unclaimed[account.uid] ?? 0,
+}

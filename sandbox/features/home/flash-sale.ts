@@ -1,0 +1,44 @@
+import type { getTags } from '@/service/home'
+import type { floorList, getPastProductList, getProductList } from '@/service/product'
+import { activityGoods, homeFloors } from './floors.ts'
+import { saleStatus, shopGoods } from '../catalogue/products.ts'
+import { goodsRow } from '../catalogue/rows.ts'
+import { slotCount, slotGoods, slotTags } from './slots.ts'
+import { widePicture } from '../catalogue/wide-pictures.ts'
+import type { Answer, Call, Endpoints } from '../../gateway/call.ts'
+import { isReminded } from '../product/reminders.ts'
+
+const bestsellers = 10
+
+export const endpoints: Endpoints = {
+  'GET /pym-marketing/api/home/seckill/tags': ({ world, now }: Call): Answer<typeof getTags> => ({
+    tags: slotTags(world, now),
+  }),
+
+  /** The goods of a slot, or of an activity. */
+  'GET /pym-marketing/api/transform/home/seckill/goods_list'(
+    call: Call<{ seckillId: string; selectType: string }>,
+  ): Answer<typeof getProductList> {
+    const { world, now, fields } = call
+    const id = Number(fields.seckillId)
+    const isSlot = id <= slotCount && fields.selectType !== 'other'
+    return (isSlot ? slotGoods : activityGoods)(world, id)
+      .filter((product) => saleStatus(product, now) !== 10)
+      .map((product) => {
+        const row = { ...goodsRow(product, now), isRemind: isReminded(call, product.id) }
+        return isSlot ? { ...row, image: widePicture(product) ?? row.image } : row
+      })
+  },
+
+  'GET /pym-marketing/api/transform/home/seckill/past_goods_list': ({
+    world,
+    now,
+  }: Call): Answer<typeof getPastProductList> =>
+    shopGoods(world)
+      .filter((product) => saleStatus(product, now) === 30)
+      .sort((one, other) => other.sold - one.sold)
+      .slice(0, bestsellers)
+      .map((product) => goodsRow(product, now)),
+
+  'GET /pym-marketing/api/floor/list': (): Answer<typeof floorList> => homeFloors(),
+}

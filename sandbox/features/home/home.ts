@@ -1,0 +1,92 @@
+import type {
+  BannerAnswer,
+  getHomeFlowNew,
+  getLuckyBagPopup,
+  healthyEnterShow,
+  HomePopup,
+  homePopupAction,
+  requestBannerList,
+  requestHomeConfig,
+  requestPopups,
+} from '@/service/home'
+import type { requestStartPage } from '@/service/user/user'
+import type { requestVisitReport } from '@/service/visitor'
+import { topicLink } from '../../links.ts'
+import { picture } from '../../pictures.ts'
+import type { Answer, Call, Endpoints } from '../../gateway/call.ts'
+import { homeStyle } from './home-style.ts'
+
+const navigation = (id: number, navName: string, name: string) => ({
+  id,
+  navName,
+  navIcon: picture(`nav/${name}.webp`),
+})
+
+/** The ground continues the upper edge of the picture. */
+const banner = (id: number, name: string, ground: string, isLight = true): BannerAnswer => ({
+  id,
+  image: ground,
+  backImg: picture(`banner-${name}.webp`),
+  jump: topicLink(name),
+  color: Number(isLight),
+})
+
+export const endpoints: Endpoints = {
+  'GET /pym-common/api/terminal/app_start_page': (): Answer<typeof requestStartPage> => ({
+    showUrl: picture('film/live-style-720.webp'),
+    jump: topicLink('trip'),
+  }),
+
+  'GET /pym-marketing/api/transform/home/v2/config': (): Answer<typeof requestHomeConfig> => ({
+    navigations: [
+      navigation(1, '包袋', 'bags'),
+      navigation(2, '美妆', 'beauty'),
+      navigation(3, '配饰', 'accessories'),
+      navigation(4, '鞋履', 'shoes'),
+      navigation(5, '居家', 'home'),
+    ],
+    styleJson: JSON.stringify(homeStyle()),
+  }),
+
+  'GET /pym-marketing/api/transform/home/user/banner/list': (): Answer<
+    typeof requestBannerList
+  > => [
+    banner(1, 'trip', '#f4e7d3'),
+    banner(2, 'beauty', '#fae6df'),
+    banner(3, 'home', '#e3efeb'),
+    banner(4, 'member', '#097376', false),
+  ],
+
+  /** Nothing pops up after a payment. */
+  'POST /pym-moments/api/auth/pop/get': ({
+    fields,
+  }: Call<{ type: string }>): Answer<typeof requestPopups> =>
+    fields.type === '0' ? [memberDay()] : [],
+
+  'POST /pym-moments/api/auth/pop/click': (): Answer<typeof homePopupAction> => null,
+
+  'POST /pym-moments/api/auth/pop/close': (): Answer<typeof homePopupAction> => null,
+
+  'POST /pym-activity/api/auth/lucky_bag_lottery/index/lottery': (): Answer<
+    typeof getLuckyBagPopup
+  > => null,
+
+  'POST /pym-activity/api/transform/suspended/window/config/detail': (): Answer<
+    typeof getHomeFlowNew
+  > => null,
+
+  'GET /pym-health/api/health/button/show': (): Answer<typeof healthyEnterShow> => 0,
+
+  'POST /pym-user/api/auth/user/visitor/report': (): Answer<typeof requestVisitReport> => null,
+}
+
+const aWeek = 7 * 24
+
+const memberDay = (): HomePopup => ({
+  id: 1,
+  timeInterval: aWeek,
+  relevanceType: 1,
+  image: picture('banner-member.webp'),
+  jump: topicLink('member'),
+  closeType: 0,
+})

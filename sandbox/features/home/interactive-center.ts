@@ -1,0 +1,86 @@
+import type {
+  interactiveCenterList,
+  InteractiveMenu,
+  InteractiveMenuGroup,
+  menuClick,
+} from '@/service/home'
+import { customerServiceLink, pageLink, topicLink } from '../../links.ts'
+import { picture } from '../../pictures.ts'
+import { table } from '../../world.ts'
+import type { Answer, Call, Endpoints } from '../../gateway/call.ts'
+
+/** The prompts that each user has followed. */
+const followed = table('followedPrompts', (): Record<number, number[]> => ({}))
+
+/** Whoever isn't logged in shares one memory. */
+const promptsOf = ({ world, visitor }: Call<unknown>) => (followed(world)[visitor?.uid ?? 0] ??= [])
+
+const menu = (icon: string, menuName: string, jump: string): InteractiveMenu => ({
+  menuIcon: picture(`menu/${icon}.svg`),
+  menuName,
+  jump,
+})
+
+const prompt = (msgPromptId: number, msgPromptContent: string, goods: string) => ({
+  msgPromptId,
+  msgPromptContent,
+  msgPromptImage: picture(`goods/${goods}.webp?imageView2/1/w/180/h/180`),
+})
+
+const agreementPage = (key: string) => pageLink(`/pages/richText/agreement?key=${key}`)
+
+const groups = (): InteractiveMenuGroup[] => [
+  {
+    subjectId: 1,
+    subjectName: '逛一逛',
+    menuList: [
+      {
+        ...menu('suitcase-rolling', '春日轻装出发', topicLink('trip')),
+        ...prompt(1, '两件八五折', 'hat-straw'),
+      },
+      menu('sparkle', '把气色放进口袋', topicLink('beauty')),
+      menu('coffee', '慢下来的一杯茶', topicLink('home')),
+      {
+        ...menu('gift', '会员礼遇日', topicLink('member')),
+        ...prompt(2, '专享礼盒上新了', 'lipstick-trio'),
+      },
+    ],
+  },
+  {
+    subjectId: 2,
+    subjectName: '找一找',
+    menuList: [menu('magnifying-glass', '搜索好物', pageLink('/sp-order/product/search'))],
+  },
+  {
+    subjectId: 3,
+    subjectName: '问一问',
+    menuList: [
+      menu('headset', '联系客服', customerServiceLink()),
+      menu('coins', '积分规则', agreementPage('points_rule')),
+      menu('file-text', '用户协议', agreementPage('QOV_user')),
+    ],
+  },
+]
+
+function withoutPrompt({ menuIcon, menuName, jump }: InteractiveMenu): InteractiveMenu {
+  return { menuIcon, menuName, jump }
+}
+
+export const endpoints: Endpoints = {
+  'GET /pym-marketing/api/transform/interactive_center/home'(
+    call: Call,
+  ): Answer<typeof interactiveCenterList> {
+    const isFollowed = ({ msgPromptId }: InteractiveMenu) =>
+      !!msgPromptId && promptsOf(call).includes(msgPromptId)
+    return groups().map((group) => ({
+      ...group,
+      menuList: group.menuList.map((row) => (isFollowed(row) ? withoutPrompt(row) : row)),
+    }))
+  },
+
+  'GET /pym-marketing/api/transform/interactive_center/menu_click'(
+    call: Call<{ msgPromptId: string }>,
+  ): Answer<typeof menuClick> {
+    promptsOf(call).push(Number(call.fields.msgPromptId))
+  },
+}

@@ -1,0 +1,70 @@
+import type { ProductAnswer } from '@/service/product'
+import { html } from '../../html.ts'
+import { picture } from '../../pictures.ts'
+import type { Product } from '../catalogue/products.ts'
+import { offerOf } from '../catalogue/rows.ts'
+import { guarantee, logisticsOf, parametersOf, reminders } from './texts.ts'
+import { themeOf } from './themes.ts'
+import { widePicture } from '../catalogue/wide-pictures.ts'
+
+function describe(product: Product, image: string): string {
+  const pictures = [image, widePicture(product)].filter((address) => !!address)
+  return html`<p style="text-align: center">${product.sell}</p>
+    ${pictures.map((address) => html`<p><img src="${address}" /></p>`)}`.text
+}
+
+/** Each colour once, and the film before all else. */
+function bannerOf(product: Product, image: string): string {
+  const film = product.terms.includes('video') && picture(`film/${product.picture}.mp4`)
+  const colours = product.skuList.map((sku) => sku.thumb)
+  return [...new Set([film, image, ...colours, widePicture(product)])].filter(Boolean).join(',')
+}
+
+/** Everything that the product's own page shows. */
+export function productDetail(product: Product, now: number): ProductAnswer {
+  const offer = offerOf(product, now)
+  const parameters = parametersOf(product)
+  const colours = new Set(product.skuList.map((sku) => sku.thumb))
+  return {
+    shareSwitch: 1,
+    ...offer,
+    ...proofOf(product, offer.image),
+    goodsId: product.id,
+    images: bannerOf(product, offer.image),
+    contentPicParm: '?imageView2/2/w/1080',
+    content: describe(product, offer.image),
+    parameter: JSON.stringify([Object.keys(parameters), Object.values(parameters)]),
+    parameterStyle: JSON.stringify(Object.keys(parameters).map(() => ({ bold: 0 }))),
+    guarantee,
+    logisticsExplainNew: JSON.stringify(logisticsOf(product)),
+    warmReminder: JSON.stringify(reminders),
+    mainAttrShow: Number(colours.size > 1),
+    openSkuChangeId: colours.size > 1 ? product.attrList[0]!.id : undefined,
+    skuNumber: product.skuList.length,
+    specialStyle: themeOf(product),
+    wished: Number(offer.shopType !== 4),
+    pointsGoods: cheapestPoints(product),
+  }
+}
+
+/** What comes with goods that are dear, or from far away. */
+function proofOf({ terms }: Product, image: string): Partial<ProductAnswer> {
+  return {
+    ...(terms.includes('blackDiamond') && {
+      sellingPoint: ['一位匠人从头做到尾', '每件刻有编号', '终身免费保养'],
+      guaranteeImageShow: 1,
+      guaranteeImageDesc: '逐件质检，附防伪证书',
+      guaranteeImages: image,
+    }),
+    ...(terms.includes('crossBorder') && {
+      afterSalesInstructionsImage: picture('after-sales-abroad.svg'),
+    }),
+  }
+}
+
+function cheapestPoints({ skuList }: Product): ProductAnswer['pointsGoods'] {
+  const offers = skuList.flatMap((sku) => sku.skuPointsInfo ?? [])
+  const [cheapest] = offers.toSorted((one, other) => one.points! - other.points!)
+  const isLowest = offers.some(({ points }) => points !== cheapest!.points)
+  return cheapest && { ...cheapest, startingPrice: isLowest ? cheapest.price : undefined }
+}

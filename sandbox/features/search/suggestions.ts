@@ -1,0 +1,61 @@
+import type { SearchSuggestion } from '@/service/product'
+import type { World } from '../../world.ts'
+import { saleStatus, searchGoods } from '../catalogue/products.ts'
+import type { Product } from '../catalogue/products.ts'
+
+const minute = 60_000
+const hour = 60 * minute
+const day = 24 * hour
+const shown = 8
+
+/** The labels of goods in a campaign, and what the campaign is called. */
+const campaigns: Record<string, string> = {
+  满300减40: '香氛彩妆满减',
+  两件85折: '春日轻装',
+}
+
+export function suggest(world: World, keyword: string, now: number): SearchSuggestion[] {
+  const found = searchGoods(world, keyword)
+  const categories = [...new Set(found.map(({ category }) => category))]
+  const labels = Object.keys(campaigns)
+    .map((label) => ({ label, goods: found.filter((product) => product.labels.includes(label)) }))
+    .filter(({ goods }) => goods.length)
+  return [
+    ...categories.map((category) => ({
+      searchKey: category,
+      keyType: 2,
+      cateGoodsNum: searchGoods(world, category).length,
+    })),
+    ...labels.map(({ label, goods }) => ({
+      searchKey: `${keyword} ${label}`,
+      keyType: 4,
+      groupActivityName: campaigns[label],
+      groupGoodsNum: goods.length,
+    })),
+    ...found.slice(0, shown).map((product) => suggestProduct(product, now)),
+  ]
+}
+
+function suggestProduct(product: Product, now: number): SearchSuggestion {
+  const { title, startTime, endTime } = product
+  const suggestion = { searchKey: title, keyType: 1, goodsStatus: saleStatus(product, now) }
+  switch (suggestion.goodsStatus) {
+    case 10: {
+      const goodsEndDay = Math.ceil((now - endTime) / day)
+      return { ...suggestion, goodsStatusName: '已下架', goodsEndDay }
+    }
+    case 20:
+      return { ...suggestion, goodsEndRemainTime: showDuration(startTime - now) }
+    default:
+      return endTime - now < day
+        ? { ...suggestion, goodsEndRemainTime: showDuration(endTime - now) }
+        : suggestion
+  }
+}
+
+function showDuration(duration: number): string {
+  const days = Math.floor(duration / day)
+  const hours = Math.floor((duration % day) / hour)
+  const minutes = Math.floor((duration % hour) / minute)
+  return days ? `${days}天${hours}小时` : hours ? `${hours}小时${minutes}分` : `${minutes}分钟`
+}

@@ -1,0 +1,24 @@
+import { randomUUID } from 'node:crypto'
+import type { getToken } from '@/service/upload'
+import { settings } from '../../settings.ts'
+import { openUploads } from './storage.ts'
+import { Refusal } from '../../gateway/call.ts'
+import type { Answer, Call, Endpoints } from '../../gateway/call.ts'
+
+const stored = /^(jpe?g|png|gif|webp|heic|mp4|mov)$/i
+const measures = /^w\d+h\d+(d\d+)?$/
+
+export const endpoints: Endpoints = {
+  'GET /pym-common/api/qiniu/upload/update/token'({
+    fields,
+    world,
+  }: Call): Answer<typeof getToken> {
+    const { extension = '', rulePath = '' } = fields
+    if (!stored.test(extension)) throw new Refusal('不支持该文件格式')
+    const folder = measures.test(rulePath) ? rulePath : 'any'
+    const filePath = `${settings.VITE_IMAGE_SIZED_FOLDER}/${folder}/${randomUUID()}.${extension}`
+    const token = randomUUID()
+    openUploads(world)[token] = filePath
+    return { token, filePath, domain: `${settings.VITE_IMAGE_HOST}/` }
+  },
+}

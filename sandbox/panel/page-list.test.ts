@@ -1,0 +1,20 @@
+import { expect, it } from 'vitest'
+import { loaders } from '@/app/loaders'
+import { accounts } from '../features/account/accounts.ts'
+import { startApp } from '../gateway/test-app.ts'
+import { showPageList } from './page-list.ts'
+
+const { world } = startApp()
+const links = [...String(showPageList(world).body).matchAll(/href="\/(?:\?as=(\d*))?#([^?"]+)/g)]
+
+it('links to every built page, and to no other', () => {
+  const routes = new Set(links.map(([, , route]) => route))
+  expect([...routes].sort(), 'list the page in the feature.ts of its sandbox feature').toEqual(
+    Object.keys(loaders).sort(),
+  )
+})
+
+it('opens pages only as accounts that exist', () => {
+  const known = accounts(world).map(({ uid }) => String(uid))
+  expect(links.map(([, uid]) => uid).filter((uid) => uid && !known.includes(uid))).toEqual([])
+})
