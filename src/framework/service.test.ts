@@ -1,26 +1,12 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { feedback } from '@/kit/feedback'
-import { request } from '@/kit/http'
-import { requestHooks } from '@/utils/init-hooks'
-import { hooks } from './hooks'
+import { answer, rawAnswer, sent } from '@tests/support'
 import { service } from './service'
 import type { RequestOptions } from './service'
 
-vi.mock('@/kit/http')
-vi.spyOn(console, 'info').mockImplementation(() => {})
-const complain = vi.spyOn(console, 'error').mockImplementation(() => {})
+const consoleError = vi.spyOn(console, 'error')
 
-const answerWith = (text: string, status = 200) =>
-  vi.mocked(request).mockResolvedValue({ text, status, header: () => null })
-
-const sent = () => vi.mocked(request).mock.lastCall![0]
-
-Object.assign(hooks, requestHooks)
-
-beforeEach(() => {
-  feedback.toast = null
-  answerWith('{"code":0,"data":"done"}')
-})
+beforeEach(() => answer('', 'done'))
 
 const json = 'application/json'
 const form = 'application/x-www-form-urlencoded'
@@ -37,10 +23,10 @@ test.each<[keyof typeof service, RequestOptions, string, string, string?]>([
   ['delete', { url: '/a' }, 'DELETE /gateway/a', form],
 ])('%s of %o', async (operation, options, line, contentType, body) => {
   expect(await service[operation](options)).toBe('done')
-  const { method, url, headers, timeout } = sent()
+  const { method, url, headers, timeout } = sent()[0]!
   expect(`${method} ${url}`).toBe(line)
   expect(headers!['content-type']).toBe(contentType)
-  expect(sent().body).toBe(body)
+  expect(sent()[0]!.body).toBe(body)
   expect(timeout).toBe(10_000)
 })
 
@@ -50,7 +36,7 @@ test.each([
   ['{"message":"Bad Gateway"}', 502, 'Bad Gateway'],
   ['<html>', 200, 'Unexpected token \'<\', "<html>" is not valid JSON'],
 ])('the answer %o with status %i fails with a message', async (text, status, msg) => {
-  answerWith(text, status)
+  answer('', rawAnswer(text, status))
   await expect(service.post({ url: '/a' })).rejects.toMatchObject({ msg })
   expect(feedback.toast).toEqual({ title: msg })
 
@@ -60,16 +46,16 @@ test.each([
 })
 
 test('a third-party request resolves with the whole body', async () => {
-  answerWith('{"width":800,"height":600}')
+  answer('', rawAnswer('{"width":800,"height":600}'))
   const options = { url: 'https://image.example/b.jpg?imageInfo', thirdReq: true }
   expect(await service.get(options)).toEqual({ width: 800, height: 600 })
 })
 
 test('passwords, codes and tokens never reach the console', async () => {
-  answerWith('{"data":{"msg":"no"}}', 500)
+  answer('', rawAnswer('{"data":{"msg":"no"}}', 500))
   const data = { mobile: '10000006021', password: 'a12345', code: '602184' }
   await service.postJson({ url: '/login', data }).catch(() => {})
-  const lines = JSON.stringify(complain.mock.lastCall)
+  const lines = JSON.stringify(consoleError.mock.lastCall)
   expect(lines).toContain('10000006021')
   expect(lines).not.toMatch(/a12345|602184/)
 })

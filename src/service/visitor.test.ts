@@ -1,27 +1,18 @@
 import { expect, test, vi } from 'vitest'
-import { hooks } from '@/framework/hooks'
-import { request } from '@/kit/http'
-import { changeCurrentUser } from '@/service/user/app'
-import { requestHooks } from '@/utils/init-hooks'
+import { answerOnce, logIn, networkError, sent } from '@tests/support'
 import { reportHome } from './visitor'
 
-vi.mock('@/kit/http')
-vi.spyOn(console, 'info').mockImplementation(() => {})
-
-Object.assign(hooks, requestHooks)
-changeCurrentUser({ token: 'T1', uid: 7 })
-
 test('a visit is reported once in three minutes, and again after a failure', async () => {
-  vi.useFakeTimers({ now: 1_000_000, toFake: ['Date'] })
-  const answer = { status: 200, text: '{"code":0}', header: () => null }
-  vi.mocked(request).mockRejectedValueOnce({ errMsg: 'request:fail' }).mockResolvedValue(answer)
-  const sent = async (later: number) => {
-    vi.setSystemTime(1_000_000 + later)
-    vi.mocked(request).mockClear()
+  logIn()
+  answerOnce('/visitor/report', networkError)
+  const start = Date.now()
+  const reportsAt = async (time: number) => {
+    const before = sent('/visitor/report').length
+    vi.setSystemTime(start + time)
     await Promise.all([reportHome(), reportHome()])
-    return vi.mocked(request).mock.calls.length
+    return sent('/visitor/report').length - before
   }
-  expect([await sent(0), await sent(1), await sent(180_000), await sent(180_001)]).toEqual([
-    1, 1, 0, 1,
-  ])
+  const reports = []
+  for (const time of [0, 1, 180_000, 180_001]) reports.push(await reportsAt(time))
+  expect(reports).toEqual([1, 1, 0, 1])
 })

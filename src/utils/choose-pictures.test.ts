@@ -5,15 +5,14 @@ import type { OsName } from '@/kit/device'
 import { answerModal, feedback } from '@/kit/feedback'
 import { host } from '@/kit/host'
 import { allowsCamera, chooseMedia } from '@/kit/media'
+import { settle } from '@tests/support'
 import { choosePictures } from './choose-pictures'
 
 vi.mock('@/kit/media')
-vi.spyOn(console, 'error').mockImplementation(() => {})
 
 const raised = vi.fn()
 bus.on('toastHeadTips', raised)
 
-const settle = () => new Promise((resolve) => setTimeout(resolve))
 const denied = 'chooseImage:fail No Permission'
 
 async function choose() {

@@ -1,53 +1,44 @@
-import { createApp, h, nextTick } from 'vue'
+import { h } from 'vue'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { quietFailure } from '@/framework/hooks'
 import { feedback } from '@/kit/feedback'
-import { request } from '@/kit/http'
-import { readAddress } from '@/kit/pages/address'
-import type { Page } from '@/kit/pages/page'
+import * as http from '@/kit/http'
+import { Page } from '@/kit/pages/page'
 import { pages } from '@/kit/pages/stack'
-import { changeCurrentUser, logout } from '@/service/user/app'
-import { installLogger, logger } from './logger'
+import { changeCurrentUser } from '@/service/user/app'
+import { expectError, logRecords, mount, settle } from '@tests/support'
+import { logger } from './logger'
 import { md5 } from './md5'
-
-vi.mock('@/kit/http')
 
 const user = { token: 'T1', uid: 7, userBuriedData: { level: 2 } }
 
-const open = (url: string) => pages.splice(0, 1, readAddress(url) as unknown as Page)
-const posts = () => vi.mocked(request).mock.calls.map(([post]) => post)
-const records = () => posts().map(({ body }) => JSON.parse(body!))
+/** Puts a page on top without showing it, which would be logged too. */
+const open = (url: string) => pages.splice(0, 1, new Page(url, { path: url, window: {} }))
 
-async function sent(count = 1) {
-  await vi.waitFor(() => expect(posts()).toHaveLength(count))
-  return records()
+async function records() {
+  await settle()
+  return logRecords().map(({ data }) => data)
 }
 
-vi.spyOn(console, 'info').mockImplementation(() => {})
-const complain = vi.spyOn(console, 'error').mockImplementation(() => {})
+const consoleError = vi.spyOn(console, 'error')
 
-beforeEach(() => {
-  vi.mocked(request)
-    .mockReset()
-    .mockResolvedValue({ status: 200, text: '', header: () => null })
-  complain.mockClear()
-  logout()
-  open('/pages/order/list?state=10')
-})
+beforeEach(() => void consoleError.mockClear())
 
 test('records of all kinds are counted together, from 2, and signed', async () => {
+  vi.resetModules()
+  const { logger } = await import('./logger')
   logger.logPage()
   logger.logEvent({ event: 'create-order', productIds: '1,2' })
   logger.logEvent()
   logger.logJsError('oops')
-  const all = await sent(4)
+  const all = await records()
   expect(all.map(({ type, sequence, data }) => [type, sequence, data])).toEqual([
     ['page', 2, ''],
     ['event', 3, '{"event":"create-order","productIds":"1,2"}'],
     ['event', 4, ''],
     ['jsError', 5, 'oops'],
   ])
-  const { url, headers } = posts()[1]!
+  const { url, headers } = logRecords()[1]!
   const time = headers!['X-CLIENT-TIME']!
   expect(url).toBe('/log/event')
   expect(headers).toEqual({
@@ -62,7 +53,7 @@ test('a record names the user when there is one', async () => {
   logger.logPage()
   changeCurrentUser(user)
   logger.logPage()
-  const [before, after] = await sent(2)
+  const [before, after] = await records()
   expect(before).not.toHaveProperty('uid')
   expect(before.userExtra).toBe('')
   expect(after).toMatchObject({ uid: 7, userExtra: '{"level":2}', deviceId: logger.deviceId })
@@ -78,7 +69,7 @@ test.each([
   changeCurrentUser(reader)
   open(url)
   logger.logPage()
-  expect(await sent()).toMatchObject([{ data: sharer }])
+  expect(await records()).toMatchObject([{ data: sharer }])
 })
 
 test('a record belongs to the page on which it was made, without secret query fields', async () => {
@@ -88,7 +79,7 @@ test('a record belongs to the page on which it was made, without secret query fi
   logger.logPage('/pages/index/cart?code=1234', 'x')
   pages.splice(0)
   logger.logPage()
-  expect((await sent(3)).map(({ page }) => page)).toEqual([
+  expect((await records()).map(({ page }) => page)).toEqual([
     '/a/b/c?id=3',
     '/pages/index/cart',
     'pages/index/index',
@@ -96,18 +87,19 @@ test('a record belongs to the page on which it was made, without secret query fi
 })
 
 test('a record that cannot be built or sent fails silently', async () => {
-  vi.mocked(request).mockRejectedValueOnce(new Error('no address'))
+  vi.spyOn(http, 'request').mockRejectedValueOnce(new Error('no address'))
   logger.logPage()
   const endless: Record<string, unknown> = {}
   endless.self = endless
   logger.logEvent({ event: 'x', endless })
-  await vi.waitFor(() => expect(complain).toHaveBeenCalledTimes(2))
+  await vi.waitFor(() => expect(consoleError).toHaveBeenCalledTimes(2))
   expect(feedback.toast).toBeNull()
 })
 
 test('an uncaught error is logged once, a cancellation never', async () => {
   const failures = [new TypeError('oops'), { code: 3, token: 'T1' }, quietFailure, '']
-  const app = createApp({
+  expectError('oops')
+  const { root } = mount({
     render: () =>
       failures.flatMap((failure) => [
         h('button', { onClick: () => Promise.reject(failure) }),
@@ -118,13 +110,8 @@ test('an uncaught error is logged once, a cancellation never', async () => {
         }),
       ]),
   })
-  installLogger(app)
-  const root = document.createElement('div')
-  app.mount(root)
   root.querySelectorAll('button').forEach((button) => button.click())
-  await sent(4)
-  await nextTick()
-  const reports = records().map(({ type, data }) => ({ type, ...JSON.parse(data) }))
+  const reports = (await records()).map(({ type, data }) => ({ type, ...JSON.parse(`${data}`) }))
   const info = expect.any(String)
   const script = { type: 'jsError', info, err: {}, errStr: 'TypeError: oops' }
   expect(reports.filter(({ errStr }) => errStr === script.errStr)).toEqual([script, script])
@@ -133,5 +120,5 @@ test('an uncaught error is logged once, a cancellation never', async () => {
     { err: { token: '***' } },
   ])
   expect(reports).toHaveLength(4)
-  expect(complain).toHaveBeenCalledTimes(4)
+  expect(consoleError).toHaveBeenCalledTimes(4)
 })

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { settle } from '@tests/support'
 import { writeQueue } from './write-queue'
 
 interface Write {
@@ -6,8 +7,6 @@ interface Write {
   answer(): void
   refuse(): void
 }
-
-const settled = () => new Promise((resolve) => setTimeout(resolve))
 
 /**
  * Queues 2, then the other values while 2 is being written; writes of the `refused` values fail.
@@ -25,7 +24,7 @@ async function run(others: number[], refused: number[]) {
     const { value, answer, refuse } = writes[index]!
     if (refused.includes(value)) refuse()
     else answer()
-    await settled()
+    await settle()
   }
   const held = new Set(await Promise.all(results))
   return { written: writes.map(({ value }) => value), held: [...held] }

@@ -1,33 +1,17 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { config } from '@/framework/config'
-import { hooks } from '@/framework/hooks'
-import { request } from '@/kit/http'
 import { storage } from '@/kit/storage'
-import { changeCurrentUser } from '@/service/user/app'
-import { requestHooks } from '@/utils/init-hooks'
+import { answer, answerOnce, logIn, networkError } from '@tests/support'
 import { getBannerList, getConfig, getPopup, homePopupAction } from './index'
 import type { HomePopup } from './index'
-
-vi.mock('@/kit/http')
-vi.spyOn(console, 'info').mockImplementation(() => {})
-
-Object.assign(hooks, requestHooks)
-changeCurrentUser({ token: 'T1', uid: 7 })
 
 const hour = 3_600_000
 const start = new Date(2030, 4, 1, 8).getTime()
 
-const answer = (data: unknown) =>
-  vi.mocked(request).mockResolvedValue({
-    status: 200,
-    text: JSON.stringify({ code: 0, data }),
-    header: () => null,
-  })
-
 const popup = (id: number, timeInterval: number | string = 2): HomePopup => ({ id, timeInterval })
 
 async function duePopup(popups: HomePopup[] | null, uid = 7) {
-  answer(popups)
+  answer('', popups)
   return (await getPopup(uid, 0))?.id
 }
 
@@ -35,8 +19,8 @@ const key = 'qov-popup-7'
 const closed = { id: 5, timeInterval: 2, time: start }
 
 beforeEach(() => {
-  storage.remove(key)
-  vi.useFakeTimers({ now: start, toFake: ['Date'] })
+  logIn()
+  vi.setSystemTime(start)
   config.env = 'prod'
 })
 
@@ -68,7 +52,7 @@ test('a closed popup is remembered per user as long as it is served', async () =
   const kept = () => JSON.parse(storage.get(key)).map(({ id }: HomePopup) => id)
   await duePopup([popup(5), popup(7)])
   await closePopup(5)
-  vi.mocked(request).mockRejectedValueOnce({ errMsg: 'request:fail' })
+  answerOnce('', networkError)
   await expect(closePopup(7)).rejects.toBeDefined()
   expect(kept()).toEqual([5, 7])
   expect(await duePopup([popup(5)], 8)).toBe(5)
@@ -88,7 +72,7 @@ test('the channels of the configuration, their height, and the two pictures of a
     bgContent: content && JSON.stringify(content),
   })
   const banner = { id: 3, image: '#fff', backImg: 'b.jpg' }
-  answer({
+  answer('', {
     styleJson: '{}',
     banners: [banner],
     channelConfigs: [
@@ -110,13 +94,13 @@ test('the channels of the configuration, their height, and the two pictures of a
     banners: [{ id: 3, image: 'b.jpg', bg: '#fff' }],
   })
 
-  answer({ channelConfigs: [channel({}), { bgUrl: 'a.jpg', bgContent: '{height' }] })
+  answer('', { channelConfigs: [channel({}), { bgUrl: 'a.jpg', bgContent: '{height' }] })
   await expect(getConfig()).rejects.toThrow()
 })
 
 test('a home without banners and channels', async () => {
-  answer({})
+  answer('', {})
   expect(await getConfig()).toEqual({ channelsHeight: 0 })
-  answer(null)
+  answer('', null)
   expect(await getBannerList()).toEqual([])
 })

@@ -1,29 +1,16 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { hooks } from '@/framework/hooks'
 import { bus } from '@/kit/bus'
-import { request } from '@/kit/http'
-import { changeCurrentUser } from '@/service/user/app'
-import { requestHooks } from '@/utils/init-hooks'
+import { answer, logIn, refusal, sent } from '@tests/support'
 import { checkPayResult, getByMainOrderNo, getPayChannels, requestPayment } from './index'
 
-vi.mock('@/kit/http')
-vi.spyOn(console, 'info').mockImplementation(() => {})
-
-Object.assign(hooks, requestHooks)
-changeCurrentUser({ token: 'T1', uid: 7 })
-
-const answer = (result: object) =>
-  vi.mocked(request).mockResolvedValue({
-    status: 200,
-    text: JSON.stringify(result),
-    header: () => null,
-  })
-
-const sent = () => vi.mocked(request).mock.lastCall![0]
+const lastRequest = () => sent().at(-1)!
 
 const order = { mainOrderNo: 'M1', totalAmt: '50.00', appId: 'a', channelType: 'ali' }
 
-beforeEach(() => answer({ code: 0, data: {} }))
+beforeEach(() => {
+  logIn()
+  answer('', {})
+})
 
 test.each([
   [{ orderNo: 'undefined' }, '/trade/order/pay', { orderNo: '', channelType: 'ali' }],
@@ -39,36 +26,36 @@ test.each([
   [{ giveGiftsNo: 'G1', balanceAmt: 5 }, '/gifts/pay', { giveGiftsNo: 'G1', channelType: 'ali' }],
 ])('a payment with %o goes to %s', async (fields, path, body) => {
   await requestPayment({ ...order, ...fields })
-  expect(sent().url).toMatch(new RegExp(`${path}$`))
-  expect(JSON.parse(sent().body as string)).toMatchObject(body)
+  expect(lastRequest().url).toMatch(new RegExp(`${path}$`))
+  expect(lastRequest().data).toMatchObject(body)
 })
 
 test('paying a paid order fails at once and raises an order update later', async () => {
-  vi.useFakeTimers()
   const updated = vi.fn()
   bus.on('event-order-update', updated)
-  answer({ code: 908001, msg: '订单已支付' })
+  answer('/order/pay', refusal('订单已支付', 908001))
   await expect(requestPayment(order)).rejects.toMatchObject({ code: 908001 })
   vi.advanceTimersByTime(2499)
   expect(updated).not.toHaveBeenCalled()
   vi.advanceTimersByTime(1)
   expect(updated).toHaveBeenCalledOnce()
-  vi.useRealTimers()
 })
 
 test('the channels that an order allows are sent intact', async () => {
   await getPayChannels({ totalAmt: 9, busSource: 'coupon', paySupports: 'wx&ali' })
-  expect(sent().url).toMatch(/\/v2\/query\?busSource=coupon&tradeAmt=9&.*paySupports=wx%26ali/)
+  expect(lastRequest().url).toMatch(
+    /\/v2\/query\?busSource=coupon&tradeAmt=9&.*paySupports=wx%26ali/,
+  )
 })
 
 test('a pay query never sends "undefined" as the order number', async () => {
   await checkPayResult('M1', 'undefined')
-  expect(sent().url).toMatch(/\?mainOrderNo=M1&orderNo=&version=1.1$/)
+  expect(lastRequest().url).toMatch(/\?mainOrderNo=M1&orderNo=&version=1.1$/)
 })
 
 test('the lines of a main order have a unit price', async () => {
   const line = { productImg: 'a.jpg', productName: '杯子', orgAmt: 10, qty: 3 }
-  answer({ code: 0, data: { order: [{ orderNo: 'O1', state: 0, detail: [line] }] } })
+  answer('', { order: [{ orderNo: 'O1', state: 0, detail: [line] }] })
   const { order } = await getByMainOrderNo({ mainOrderNo: 'M1' })
   expect(order[0]!.detail).toEqual([{ ...line, image: 'a.jpg', title: '杯子', price: 10 / 3 }])
 })

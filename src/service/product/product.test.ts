@@ -1,34 +1,21 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { hooks } from '@/framework/hooks'
-import { request } from '@/kit/http'
-import { changeCurrentUser } from '@/service/user/app'
-import { requestHooks } from '@/utils/init-hooks'
+import { answer, logIn, sent } from '@tests/support'
 import { rewriteImageSources } from './image-sources'
 import { getProductDetail, getPromotion, getPromotionProductSkuInfo } from './index'
 
-vi.mock('@/kit/http')
-
-vi.spyOn(console, 'info').mockImplementation(() => {})
-const warn = vi.spyOn(console, 'warn').mockImplementation(() => {})
-
-Object.assign(hooks, requestHooks)
-changeCurrentUser({ token: 'T1', uid: 7 })
-
-const answer = (data: object) =>
-  vi.mocked(request).mockResolvedValue({
-    status: 200,
-    text: JSON.stringify({ code: 0, data }),
-    header: () => null,
-  })
+const warn = vi.spyOn(console, 'warn')
 
 function load(fields: object) {
-  answer({ goodsId: 5, title: '草帽', images: '', ...fields })
+  answer('', { goodsId: 5, title: '草帽', images: '', ...fields })
   return getProductDetail(5)
 }
 
-const askedUrl = () => vi.mocked(request).mock.lastCall![0].url
+const askedUrl = () => sent().at(-1)!.url
 
-beforeEach(() => warn.mockClear())
+beforeEach(() => {
+  logIn()
+  warn.mockClear()
+})
 
 test.each([
   ['<p>1 < 2</p><IMG alt="a > b" SRC="a.jpg?x=1">', '<p>1 < 2</p><IMG alt="a > b" SRC="a.jpg?s">'],
@@ -44,6 +31,7 @@ test.each([
 test.each(['<img ', '<img "', '<img \'"', '<img src=', '<img a '])(
   'thousands of unclosed %j are parsed quickly',
   (odd) => {
+    vi.useRealTimers()
     const start = performance.now()
     rewriteImageSources(odd.repeat(50_000), (url) => url)
     expect(performance.now() - start).toBeLessThan(2000)
@@ -92,7 +80,7 @@ test.each([
 })
 
 test('extra fields cannot override the product id', async () => {
-  answer({ goodsId: 5, title: '草帽', images: '' })
+  answer('', { goodsId: 5, title: '草帽', images: '' })
   await getProductDetail(5, { goodsId: 6, source: 'qovlive' })
   expect(askedUrl()).toMatch(/\?goodsId=5&source=qovlive$/)
   await getPromotion('5/../6?a')
@@ -100,6 +88,6 @@ test('extra fields cannot override the product id', async () => {
 })
 
 test('add-on goods use their promotion price', async () => {
-  answer({ attrList: [], skuList: [{ skuId: 1, price: 99, promotionActivityPrice: 9.9 }] })
+  answer('', { attrList: [], skuList: [{ skuId: 1, price: 99, promotionActivityPrice: 9.9 }] })
   expect((await getPromotionProductSkuInfo(5)).skuList[0]).toMatchObject({ skuId: 1, price: 9.9 })
 })

@@ -1,42 +1,25 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { app } from '@/framework/app'
-import { hooks } from '@/framework/hooks'
 import { store } from '@/framework/store'
 import { feedback } from '@/kit/feedback'
-import { request } from '@/kit/http'
-import { requestHooks } from '@/utils/init-hooks'
+import { answer, answerOnce, holdAnswer, refusal, settle } from '@tests/support'
 import { allowLoginPage, changeCurrentUser, logout, updateUserInfo } from './app'
 import { getAreacode, getShareSetting, getShareShow, getUserInfo } from './user'
 import { selectStartPage, updateUser } from './user'
 
-vi.mock('@/kit/http')
-vi.mock('@/kit/pages/stack', () => ({ push: async () => true, topPage: () => undefined }))
-
 const user = { token: 'T1', uid: 7, userName: '林夏', frameImage: 'frame.png', address: {} }
-const refusal = { code: 7, msg: '请稍后再试' }
-
-let answers: (object | Promise<object>)[] = []
+const failure = { code: 7, msg: '请稍后再试' }
+const refused = refusal(failure.msg, failure.code)
 
 const stored = () => JSON.parse(localStorage.getItem('myUserInfo')!)
-const succeed = (...data: unknown[]) => (answers = data.map((value) => ({ code: 0, data: value })))
 
-Object.assign(hooks, requestHooks)
-vi.spyOn(console, 'info').mockImplementation(() => {})
-
-beforeEach(() => {
-  answers = []
-  feedback.toast = null
+beforeEach(async () => {
   changeCurrentUser(user)
-  vi.mocked(request).mockReset()
-  vi.mocked(request).mockImplementation(async () => ({
-    status: 200,
-    text: JSON.stringify(await answers.shift()),
-    header: () => null,
-  }))
+  await settle()
 })
 
 test('a fresh profile keeps the login and drops a removed avatar frame', async () => {
-  succeed({ userName: '小夏', grade: 20 })
+  answerOnce('', { userName: '小夏', grade: 20 })
   const fresh = { token: 'T1', uid: 7, userName: '小夏', grade: 20 }
   expect(await getUserInfo()).toEqual(fresh)
   expect(store.user.myUserInfo).toEqual(fresh)
@@ -44,18 +27,17 @@ test('a fresh profile keeps the login and drops a removed avatar frame', async (
 })
 
 test('a failed profile request changes nothing', async () => {
-  answers = [refusal]
-  await expect(getUserInfo()).rejects.toMatchObject(refusal)
+  answer('/userinfo', refused)
+  await expect(getUserInfo()).rejects.toMatchObject(failure)
   expect(stored()).toEqual(user)
 })
 
 test.each([{}, { token: 'T2', uid: 8 }])('a late profile leaves %o alone', async (next) => {
-  let answer!: (result: object) => void
-  answers = [new Promise((resolve) => (answer = resolve))]
+  const release = holdAnswer('/userinfo')
   const late = getUserInfo()
-  await vi.waitFor(() => expect(request).toHaveBeenCalled())
+  await settle()
   changeCurrentUser(next)
-  answer({ code: 0, data: { userName: '林夏' } })
+  await release({ userName: '林夏' })
   expect(await late).toEqual(next)
   expect(store.user.myUserInfo).toEqual(next)
   expect(stored()).toEqual(next)
@@ -64,7 +46,7 @@ test.each([{}, { token: 'T2', uid: 8 }])('a late profile leaves %o alone', async
 test('the profile is saved when the user has to log in first', async () => {
   logout()
   allowLoginPage()
-  succeed({ grade: 20 })
+  answer('/userinfo', { grade: 20 })
   const profile = getUserInfo()
   await vi.waitFor(() => expect(app._loginFinish).toBeDefined())
   updateUserInfo({ token: 'T3', uid: 9 })
@@ -74,22 +56,22 @@ test('the profile is saved when the user has to log in first', async () => {
 
 test('a changed profile is fetched again, which may fail on its own', async () => {
   const change = { userName: '小夏', userPhoto: 'a.png' }
-  succeed('done', change)
+  answerOnce('', 'done', change)
   expect(await updateUser(change)).toBe('done')
   await vi.waitFor(() => expect(stored()).toMatchObject(change))
 
-  answers = [{ code: 0, data: 'done' }, refusal]
+  answerOnce('', 'done', refused)
   expect(await updateUser(change)).toBe('done')
-  await vi.waitFor(() => expect(feedback.toast).toEqual({ title: refusal.msg }))
+  await vi.waitFor(() => expect(feedback.toast).toEqual({ title: failure.msg }))
 })
 
 test('a failed share template request shows a toast only when it is not quiet', async () => {
-  answers = [refusal, refusal, refusal]
+  answer('', refused)
   expect(await getShareSetting()).toBeUndefined()
   expect(await getShareShow()).toBe(false)
   expect(feedback.toast).toBeNull()
-  await expect(getShareSetting(false)).rejects.toMatchObject(refusal)
-  expect(feedback.toast).toEqual({ title: refusal.msg })
+  await expect(getShareSetting(false)).rejects.toMatchObject(failure)
+  expect(feedback.toast).toEqual({ title: failure.msg })
 })
 
 test.each([
@@ -97,11 +79,11 @@ test.each([
   [{ showUrl: 'https://img.cn/a.jpg' }, 'image'],
   [null, 'image'],
 ])('the start page %o is a %s', async (page, type) => {
-  succeed(page)
+  answerOnce('', page)
   expect(await selectStartPage('QOV')).toEqual({ ...page, type })
 })
 
 test('area codes are mapped to picker options', async () => {
-  succeed([{ code: '86', zh: '中国' }])
+  answerOnce('', [{ code: '86', zh: '中国' }])
   expect(await getAreacode()).toEqual([{ value: '86', label: '中国' }])
 })

@@ -1,25 +1,19 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { app, globalData } from '@/framework/app'
 import { config } from '@/framework/config'
-import { hooks } from '@/framework/hooks'
 import { feedback } from '@/kit/feedback'
 import { host } from '@/kit/host'
-import { request } from '@/kit/http'
 import { parseQuery } from '@/kit/pages/address'
-import { push } from '@/kit/pages/stack'
-import { changeCurrentUser, logout } from '@/service/user/app'
+import * as stack from '@/kit/pages/stack'
+import { changeCurrentUser } from '@/service/user/app'
+import { answer, rawAnswer, refusal } from '@tests/support'
 import { $cs } from '../customer-service'
-import { requestHooks } from '../init-hooks'
 import { $jumpProductDetail, jump } from './index'
 import { targets } from './targets'
 
-vi.mock('@/kit/http')
-vi.mock('@/kit/pages/stack')
-vi.spyOn(console, 'info').mockImplementation(() => {})
-Object.assign(hooks, requestHooks)
-
 const user = { token: 'T1', uid: 7, userName: '林&夏', userPhoto: 'https://x.cn/a.png?w=1&h=2' }
-const opened = () => vi.mocked(push).mock.calls.map(([url]) => url)
+const push = vi.spyOn(stack, 'push')
+const opened = () => push.mock.calls.map(([url]) => url)
 
 const loginPage = '/sp-user/user/login?from='
 const appWebView = '/pages/richText/appWebview'
@@ -28,16 +22,8 @@ const topic = '/web/zhuanti/a?x=1&y=包'
 const outside = 'https://x.cn/?q=1'
 const escaped = encodeURIComponent
 
-function answer(data: unknown, code = 0) {
-  const text = JSON.stringify({ code, data })
-  vi.mocked(request).mockResolvedValue({ status: 200, text, header: () => null })
-}
-
 beforeEach(() => {
-  vi.mocked(push).mockReset().mockResolvedValue(true)
-  feedback.toast = null
-  logout()
-  answer(null)
+  push.mockReset().mockResolvedValue(true)
 })
 
 const value = { id: 3, skus: [1, 2], word: 'a b' }
@@ -156,7 +142,7 @@ test.each([
   ['', 0, '/sp-marketing/live/livesquare'],
   ['R8', 7, '/sp-marketing/live/livesquare'],
 ])('the live square with the answer "%s" and code %i', async (room, code, address) => {
-  answer(room, code)
+  answer('', rawAnswer({ code, data: room }))
   await jump({ key: 'liveList' })
   expect(opened()).toEqual([address])
   expect(feedback.toast).toBeNull()
@@ -191,13 +177,13 @@ test.each([
 ])('the product %o has the page %s', async (product, address) => {
   changeCurrentUser(user)
   await $jumpProductDetail(5, product)
-  answer({ goodsId: 5, images: '', ...product })
+  answer('', { goodsId: 5, images: '', ...product })
   await jump({ key: 'product', value: { productId: 5 } })
   expect(opened()).toEqual([address, address])
 })
 
 test('an unknown product opens nothing', async () => {
-  answer(null, 7)
+  answer('', refusal())
   await jump({ key: 'product', value: { productId: 5 } })
   expect(opened()).toEqual([])
 })

@@ -1,7 +1,7 @@
-import { createApp, defineComponent } from 'vue'
-import { expect, test, vi } from 'vitest'
+import { defineComponent } from 'vue'
+import { expect, test } from 'vitest'
 import { bus } from '@/kit/bus'
-import { installEvents } from './events'
+import { expectError, logRecords, mount, settle } from '@tests/support'
 
 declare module '@/kit/bus' {
   interface BusEvents {
@@ -10,14 +10,15 @@ declare module '@/kit/bus' {
   }
 }
 
-test('a component receives its events while it is mounted, and its errors reach the app', () => {
-  const heard: unknown[] = []
-  const app = createApp(
+test('a component receives its events while it is mounted, and its errors reach the app', async () => {
+  const received: unknown[] = []
+  expectError('broken')
+  const { unmount } = mount(
     defineComponent({
       events: { 'order-update': 'refresh', broken: 'fail' },
       created: () => bus.emit('order-update', 'too early'),
       methods: {
-        refresh: (...values: unknown[]) => heard.push(values),
+        refresh: (...values: unknown[]) => received.push(values),
         fail() {
           throw new Error('broken')
         },
@@ -25,15 +26,12 @@ test('a component receives its events while it is mounted, and its errors reach 
       render: () => null,
     }),
   )
-  const errorHandler = vi.fn()
-  app.config.errorHandler = errorHandler
-  installEvents(app)
-  app.mount(document.createElement('div'))
 
   bus.emit('order-update', { orderNo: 3 }, 'cancel')
   bus.emit('broken')
-  app.unmount()
+  unmount()
   bus.emit('order-update', 'too late')
-  expect(heard).toEqual([[{ orderNo: 3 }, 'cancel']])
-  expect(errorHandler).toHaveBeenCalledOnce()
+  expect(received).toEqual([[{ orderNo: 3 }, 'cancel']])
+  await settle()
+  expect(logRecords('jsError')).toHaveLength(1)
 })

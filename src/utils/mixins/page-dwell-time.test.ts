@@ -1,7 +1,8 @@
-import { createApp, defineComponent } from 'vue'
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { defineComponent } from 'vue'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { bus } from '@/kit/bus'
-import { callHook, mergePageHooks } from '@/kit/pages/hooks'
+import { callHook } from '@/kit/pages/hooks'
+import { openPage } from '@tests/support'
 import pageDwellTime from './page-dwell-time'
 
 let reports: number[] = []
@@ -17,16 +18,7 @@ const HomePage = defineComponent({
   render: () => null,
 })
 
-function openPage() {
-  const app = createApp(HomePage)
-  mergePageHooks(app)
-  const page = app.mount(document.createElement('div'))
-  callHook(page, 'onLoad', {})
-  callHook(page, 'onShow')
-  return page
-}
-
-let page: ReturnType<typeof openPage>
+let page: InstanceType<typeof HomePage>
 
 const seconds = (count: number) => vi.advanceTimersByTime(count * 1000)
 
@@ -40,13 +32,10 @@ function leaveApp() {
   cover()
 }
 
-beforeEach(() => {
-  vi.useFakeTimers()
-  localStorage.clear()
+beforeEach(async () => {
   reports = []
-  page = openPage()
+  page = await openPage(HomePage)
 })
-afterEach(() => vi.useRealTimers())
 
 test('reports whole seconds when another page opens, and not again on unload', () => {
   seconds(59.9)

@@ -1,6 +1,7 @@
-import { createApp } from 'vue'
+import { defineComponent } from 'vue'
 import { expect, test } from 'vitest'
-import { callHook, mergePageHooks } from '@/kit/pages/hooks'
+import { callHook } from '@/kit/pages/hooks'
+import { openPage } from '@tests/support'
 import pageScroll from './page-scroll'
 
 test.each([
@@ -13,13 +14,11 @@ test.each([
     [1, 1],
   ],
   [[160], [0]],
-])('scrolled to %j the header is %j opaque', (offsets, opacities) => {
-  const app = createApp({ mixins: [pageScroll], render: () => null })
-  mergePageHooks(app)
-  const page = app.mount(document.createElement('div'))
+])('scrolled to %j the header is %j opaque', async (offsets, opacities) => {
+  const page = await openPage(defineComponent({ mixins: [pageScroll], render: () => null }))
   const seen = offsets.map((scrollTop) => {
     callHook(page, 'onPageScroll', { scrollTop })
-    return (page as InstanceType<typeof pageScroll>).headerOpacity
+    return page.headerOpacity
   })
   expect(seen).toEqual(opacities)
 })

@@ -1,20 +1,12 @@
 import { defineComponent, h } from 'vue'
 import { beforeEach, expect, test, vi } from 'vitest'
-import { hooks } from '@/framework/hooks'
 import { store } from '@/framework/store'
 import { bus } from '@/kit/bus'
 import { host } from '@/kit/host'
 import type { ShareCard, ShareRequest } from '@/kit/host'
-import { request } from '@/kit/http'
-import { back, push, relaunch, topPage } from '@/kit/pages/stack'
-import { startApp } from '@/kit/start'
-import { changeCurrentUser, logout } from '@/service/user/app'
-import { requestHooks } from '../init-hooks'
-import { installShares } from './index'
-
-vi.mock('@/kit/http')
-vi.spyOn(console, 'info').mockImplementation(() => {})
-Object.assign(hooks, requestHooks)
+import { back, topPage } from '@/kit/pages/stack'
+import { logout } from '@/service/user/app'
+import { answer, holdAnswer, logIn, openPage, refusal, settle } from '@tests/support'
 
 let askPage!: (request: ShareRequest) => unknown
 const share = vi.fn<(card: ShareCard) => Promise<void>>().mockResolvedValue()
@@ -30,16 +22,6 @@ const home = '/pages/index/index'
 
 const Button = { render: () => h('button') }
 const page = defineComponent({ render: () => h(Button, { ref: 'button' }) })
-document.body.innerHTML = '<div id="app"></div>'
-startApp({
-  routes: [home, goods, editor].map((path) => ({ path, window: {} })),
-  entryPagePath: home.slice(1),
-  loaders: Object.fromEntries(
-    [home, goods, editor].map((path) => [path, async () => ({ default: page })]),
-  ),
-  handlers: {},
-  install: installShares,
-})
 
 const template = {
   id: 5,
@@ -59,15 +41,14 @@ const shop = {
 
 const templateOf = vi.fn<(ticket?: string) => unknown>()
 const view = () => topPage()!.view!
-const settle = () => new Promise((resolve) => setTimeout(resolve))
 
-async function logIn(uid: number) {
-  changeCurrentUser({ uid, token: `T${uid}` })
+async function logInAs(uid: number) {
+  logIn({ uid, token: `T${uid}` })
   await settle()
 }
 
-async function changeTemplate(answer: unknown) {
-  templateOf.mockReturnValue(answer)
+async function changeTemplate(value: unknown) {
+  templateOf.mockReturnValue(value)
   bus.emit('user-custom-share-change')
   await settle()
 }
@@ -75,15 +56,10 @@ async function changeTemplate(answer: unknown) {
 beforeEach(async () => {
   share.mockClear()
   templateOf.mockReset()
-  vi.mocked(request).mockImplementation(async ({ headers }) => {
-    const data = await templateOf(headers!['X-CLIENT-TICKET'])
-    const text = JSON.stringify({ code: data ? 0 : 7, data })
-    return { status: 200, text, header: () => null }
-  })
-  logout()
+  answer('', async ({ headers }) => (await templateOf(headers!['X-CLIENT-TICKET'])) ?? refusal())
   store.setQovChannel()
-  await relaunch(home)
-  await push(goods)
+  await openPage(page, home)
+  await openPage(page, goods)
 })
 
 test('a guest shares no shop texts; a user shares the defaults or their template', async () => {
@@ -91,7 +67,7 @@ test('a guest shares no shop texts; a user shares the defaults or their template
   expect(link).toMatch(/^\/web\/qov\/\?t=\d+$/)
   expect(rest).toEqual({ miniPath: home })
 
-  await logIn(7)
+  await logInAs(7)
   expect(view().$shareData).toMatchObject({ ...shop, miniPath: `${home}?uid=7` })
   expect(view().$shareData.link).toMatch(/&uid=7$/)
 
@@ -109,25 +85,23 @@ test('a guest shares no shop texts; a user shares the defaults or their template
 test('a channel with an id ignores the template', async () => {
   templateOf.mockReturnValue(template)
   store.setQovChannel({ ...store.user.qovChannel, id: '12', mallName: '阿岚的店' })
-  await logIn(7)
+  await logInAs(7)
   expect(view().$shareData).toMatchObject({ ...shop, title: '阿岚的店', miniTitle: '阿岚的店' })
   expect(view().$shareData.miniPath).toBe(`${home}?uid=7&qovch=12`)
 })
 
 test('the template of one user is never used for the next', async () => {
   templateOf.mockReturnValue(template)
-  await logIn(7)
+  await logInAs(7)
   templateOf.mockReturnValue(undefined)
-  changeCurrentUser({ uid: 8, token: 'T8' })
+  logIn({ uid: 8, token: 'T8' })
   expect(view().$shareData).toMatchObject(shop)
 
   await settle()
-  let answerLate!: (answer: unknown) => void
-  templateOf.mockReturnValue(new Promise((resolve) => (answerLate = resolve)))
-  await logIn(7)
+  const release = holdAnswer('')
+  await logInAs(7)
   logout()
-  answerLate(template)
-  await settle()
+  await release(template)
   expect(store.user.qovChannel.mallShareTitle).toBe(shop.title)
 })
 
@@ -146,7 +120,7 @@ test('the share data of a page applies to that page only, across logins', async 
   const { title, link, miniPath } = ownData
   const component = $refs.button as ReturnType<typeof view>
   await component.$updateShareData({ title, link, miniPath })
-  await logIn(7)
+  await logInAs(7)
   expect(view().$shareData).toEqual({
     title,
     desc: '',
@@ -155,7 +129,7 @@ test('the share data of a page applies to that page only, across logins', async 
     miniPath: `${miniPath}&uid=7`,
     miniImage: `${shop.miniImage}?imageView2/2/w/400/format/jpg`,
   })
-  await logIn(8)
+  await logInAs(8)
   expect(view().$shareData.link).toBe(`${link}&uid=8`)
 
   back()
@@ -169,7 +143,7 @@ test.each([
   ['says nothing', () => view().$updateShareData()],
   ['has a user with a new template', () => changeTemplate(undefined)],
 ])('a page that %s is shared as the shop again', async (_what, act) => {
-  await logIn(7)
+  await logInAs(7)
   view().$updateShareDataSync(ownData)
   await act()
   expect(view().$shareData).toMatchObject(shop)
@@ -224,7 +198,7 @@ test('the share menu gets the card of the top page', async () => {
   expect(askPage({ from: 'menu' })).toEqual(card)
   expect(askPage({ from: 'button' })).toEqual({ title: 'button' })
 
-  await push(editor)
+  await openPage(page, editor)
   view().$updateShareDataSync({ miniTitle: 'T', miniPath: `${editor}?id=3` })
   expect(askPage({ from: 'menu', to: 'timeline' })).toEqual({
     title: shop.title,
