@@ -1,72 +1,41 @@
 import { test } from '@playwright/test'
-import type { Browser, Page } from '@playwright/test'
+import { builds } from './builds.ts'
+import { openPhone } from './phone.ts'
+import { account, steps } from './steps.ts'
 
-const slowness = 4
-const rounds = 9
-const settled = 400
+const rounds = Number(process.env.BENCH_ROUNDS) || 7
 
-const median = (values: number[]) =>
-  Math.round(values.sort((a, b) => a - b)[Math.floor(values.length / 2)]!)
+const median = (values: number[]) => values.toSorted((a, b) => a - b)[values.length >> 1]!
 
-async function openSlowly(browser: Browser) {
-  const page = await browser.newPage()
-  const session = await page.context().newCDPSession(page)
-  await session.send('Emulation.setCPUThrottlingRate', { rate: slowness })
-  await page.goto('/')
-  await page.waitForSelector('.card')
-  await page.waitForTimeout(settled)
-  return page
-}
+const format = (value: number) => String(Number(value.toFixed(value < 1 ? 3 : 0)))
 
-/** Milliseconds from the tap until the next picture of the screen is painted. */
-async function tap(page: Page, target: string) {
-  const time = await page.evaluate((selector) => {
-    const shown = [...document.querySelectorAll('.page-frame')].at(-1)!
-    const start = performance.now()
-    shown.querySelector<HTMLElement>(selector)!.click()
-    return new Promise<number>((resolve) => {
-      requestAnimationFrame(() => {
-        const painted = new MessageChannel()
-        painted.port1.onmessage = () => resolve(performance.now() - start)
-        painted.port2.postMessage(null)
-      })
-    })
-  }, target)
-  await page.waitForTimeout(settled)
-  return time
-}
+function printTable(samples: Map<string, number[][]>) {
+  const print = (name: string, cells: string[]) =>
+    console.log(name.padEnd(28) + cells.map((cell) => cell.padStart(9)).join(''))
 
-async function thereAndBack(page: Page) {
-  const push: number[] = []
-  const back: number[] = []
-  for (let round = 0; round < rounds; round++) {
-    push.push(await tap(page, '.card'))
-    back.push(await tap(page, '.detail-back'))
+  print(`median of ${rounds}`, builds.length > 1 ? ['this', 'other', 'ratio'] : [])
+  for (const [row, perBuild] of samples) {
+    const [own, other] = perBuild.map(median) as [number, number?]
+    const comparison = other === undefined ? [] : [format(other), other ? (own / other).toFixed(2) : '']
+    print(row, [format(own), ...comparison])
   }
-  return { push: median(push), back: median(back) }
 }
 
-test('the page stack on a phone four times slower than this machine', async ({ browser }) => {
-  const cold: number[] = []
-  for (let round = 0; round < 5; round++) {
-    const page = await openSlowly(browser)
-    cold.push(
-      await page.evaluate(
-        () => performance.getEntriesByName('first-contentful-paint')[0]!.startTime,
-      ),
-    )
-    await page.close()
+test('the production build on a slow phone', async ({ browser }) => {
+  const samples = new Map<string, number[][]>()
+
+  // The builds take turns, so that a busy machine slows all alike. Round 0 warms the servers up.
+  for (let round = 0; round <= rounds; round++) {
+    for (const [index, { port }] of builds.entries()) {
+      const page = await openPhone(browser, `http://localhost:${port}`, account)
+      for (const step of steps) {
+        for (const [row, value] of Object.entries(await step(page))) {
+          if (!samples.has(row)) samples.set(row, builds.map(() => []))
+          if (round) samples.get(row)![index]!.push(value!)
+        }
+      }
+      await page.close()
+    }
   }
-
-  const page = await openSlowly(browser)
-  const shallow = await thereAndBack(page)
-  for (let depth = 0; depth < 20; depth++) await tap(page, '.card')
-  const deep = await thereAndBack(page)
-
-  console.log(`
-push                 ${shallow.push} ms
-back                 ${shallow.back} ms
-push, 20 pages deep  ${deep.push} ms
-first card, cold     ${median(cold)} ms
-`)
+  printTable(samples)
 })

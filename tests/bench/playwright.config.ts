@@ -1,21 +1,27 @@
 import { defineConfig } from '@playwright/test'
 import { chromium } from '../../build/chromium.ts'
-
-const port = 5199
-const vite = (command: string) => `npx vite ${command} --config tests/bench/vite.config.ts`
+import { builds, project } from './builds.ts'
 
 export default defineConfig({
   testMatch: 'bench.ts',
   reporter: [['line']],
-  timeout: 120_000,
+  timeout: 0,
   use: {
-    baseURL: `http://localhost:${port}`,
     viewport: { width: 390, height: 844 },
+    deviceScaleFactor: 2,
+    hasTouch: true,
+    isMobile: true,
     launchOptions: { executablePath: chromium() },
   },
-  webServer: {
-    command: `${vite('build')} && ${vite('preview')} --port ${port} --strictPort`,
-    cwd: '../..',
+  // Every build is served with this checkout's sandbox, so that all get the same answers.
+  webServer: builds.map(({ checkout, outDir, port }) => ({
+    command: [
+      `npx vite build --outDir "${outDir}" --emptyOutDir --logLevel error`,
+      `cd "${project}"`,
+      `npx vite preview --outDir "${outDir}" --port ${port} --strictPort --bypass-lock`,
+    ].join(' && '),
+    cwd: checkout,
+    env: { SANDBOX_DIR: `${outDir}/sandbox` },
     port,
-  },
+  })),
 })

@@ -1,0 +1,57 @@
+import type { Browser, Page } from '@playwright/test'
+
+const cpuSlowdown = 4
+const mobileNetwork = {
+  offline: false,
+  latency: 60,
+  downloadThroughput: 9_000_000 / 8,
+  uploadThroughput: 1_500_000 / 8,
+}
+
+declare global {
+  /** Resolves with the time of the first painted frame in which the selector matches. */
+  function painted(selector: string): Promise<number>
+}
+
+/** Runs in the browser before the app does. */
+function prepareWindow(user: string) {
+  localStorage.setItem('myUserInfo', user)
+  globalThis.painted = (selector) =>
+    new Promise((resolve) => {
+      requestAnimationFrame(function check() {
+        if (!document.querySelector(selector)) return requestAnimationFrame(check)
+        const afterPaint = new MessageChannel()
+        afterPaint.port1.onmessage = () => resolve(performance.now())
+        afterPaint.port2.postMessage(null)
+      })
+    })
+}
+
+/** A slow phone on a 4G line, logged in, with an empty cache. */
+export async function openPhone(browser: Browser, baseURL: string, uid: number) {
+  const page = await browser.newPage({ baseURL })
+  const login = await page.request.post('/sandbox/log-in', { form: { uid } })
+  await page.addInitScript(prepareWindow, await login.text())
+  const session = await page.context().newCDPSession(page)
+  await session.send('Network.enable')
+  await session.send('Network.emulateNetworkConditions', mobileNetwork)
+  await session.send('Emulation.setCPUThrottlingRate', { rate: cpuSlowdown })
+  return page
+}
+
+/** Lets animations, late requests and prefetching end, so that they don't count for the next step. */
+export const rest = (page: Page, time = 1200) => page.waitForTimeout(time)
+
+/** Taps an element, and answers the milliseconds until each of the selectors is on screen. */
+export async function tap(page: Page, target: string, ...selectors: string[]) {
+  const times = await page
+    .locator(target)
+    .first()
+    .evaluate((element: HTMLElement, selectors) => {
+      const start = performance.now()
+      element.click()
+      return Promise.all(selectors.map(async (selector) => (await painted(selector)) - start))
+    }, selectors)
+  await rest(page)
+  return times
+}

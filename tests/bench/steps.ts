@@ -1,0 +1,33 @@
+import type { Page } from '@playwright/test'
+import { tap } from './phone.ts'
+import { start } from './start.ts'
+
+/** An account with lines in its cart. */
+export const account = 6022
+
+const card = '.product-item'
+const tab = (label: string) => `nav button:has-text("${label}")`
+
+/** The steps run in this order on one phone. Each answers its rows of the table. */
+export const steps: ((page: Page) => Promise<Record<string, number | undefined>>)[] = [
+  async (page) => {
+    const { time, requests, kilobytes, shift } = await start(page, card)
+    return {
+      'first card, cold (ms)': time,
+      '  requests before it': requests,
+      '  script and style (kB)': kilobytes,
+      '  layout shift': shift,
+    }
+  },
+  async (page) => {
+    const [first, whole] = await tap(page, `${card} button`, '.goods-detail img', '.goods-detail [data-section="goodsInfo"]')
+    const [back] = await tap(page, '.goods-detail [aria-label="返回"]', '.page-frame:first-child:not([inert])')
+    return { 'product, first paint (ms)': first, 'product, whole (ms)': whole, 'back (ms)': back }
+  },
+  async (page) => ({
+    'cart tab (ms)': (await tap(page, tab('购物车'), '.sku-cart'))[0],
+    'mine tab (ms)': (await tap(page, tab('我的'), '[class*="menu-floor"]'))[0],
+    'home tab (ms)': (await tap(page, tab('首页'), card))[0],
+  }),
+  async (page) => ({ 'first card, warm (ms)': (await start(page, card)).time }),
+]
