@@ -40,6 +40,7 @@ export default defineConfig(
       'import-x/no-cycle': 'error',
       'import-x/no-restricted-paths': ['error', { zones }],
       'qov/event-handlers': 'error',
+      'qov/known-mixins': 'error',
       'qov/shared-code': [
         'error',
         { source: `${import.meta.dirname}/src`, packages: pagePackages },
@@ -56,5 +57,6 @@ export default defineConfig(
       'vue/no-v-html': 'error',
     },
   },
+  { files: ['**/*.test.ts'], rules: { 'qov/known-mixins': 'off' } },
   { files: ['src/qov-ui/rich-text.vue'], rules: { 'vue/no-v-html': 'off' } },
 )

@@ -16,7 +16,8 @@ function printTable(samples: Map<string, number[][]>) {
   print(`median of ${rounds}`, builds.length > 1 ? ['this', 'other', 'ratio'] : [])
   for (const [row, perBuild] of samples) {
     const [own, other] = perBuild.map(median) as [number, number?]
-    const comparison = other === undefined ? [] : [format(other), other ? (own / other).toFixed(2) : '']
+    const comparison =
+      other === undefined ? [] : [format(other), other ? (own / other).toFixed(2) : '']
     print(row, [format(own), ...comparison])
   }
 }
@@ -30,7 +31,11 @@ test('the production build on a slow phone', async ({ browser }) => {
       const page = await openPhone(browser, `http://localhost:${port}`, account)
       for (const step of steps) {
         for (const [row, value] of Object.entries(await step(page))) {
-          if (!samples.has(row)) samples.set(row, builds.map(() => []))
+          if (!samples.has(row))
+            samples.set(
+              row,
+              builds.map(() => []),
+            )
           if (round) samples.get(row)![index]!.push(value!)
         }
       }

@@ -20,8 +20,17 @@ export const steps: ((page: Page) => Promise<Record<string, number | undefined>>
     }
   },
   async (page) => {
-    const [first, whole] = await tap(page, `${card} button`, '.goods-detail img', '.goods-detail [data-section="goodsInfo"]')
-    const [back] = await tap(page, '.goods-detail [aria-label="返回"]', '.page-frame:first-child:not([inert])')
+    const [first, whole] = await tap(
+      page,
+      `${card} button`,
+      '.goods-detail img',
+      '.goods-detail [data-section="goodsInfo"]',
+    )
+    const [back] = await tap(
+      page,
+      '.goods-detail [aria-label="返回"]',
+      '.page-frame:first-child:not([inert])',
+    )
     return { 'product, first paint (ms)': first, 'product, whole (ms)': whole, 'back (ms)': back }
   },
   async (page) => ({

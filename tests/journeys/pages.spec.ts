@@ -1,8 +1,8 @@
 import { expect, scroller, test, topPage } from './support'
 import type { Page } from './support'
 
-/** The small app of the benchmark has pages long enough to scroll. */
-const app = '/bench/index.html'
+/** A small app with only the page stack, and pages long enough to scroll. */
+const app = '/stack/index.html'
 
 const scrollTop = (page: Page) => scroller(page).evaluate((element) => element.scrollTop)
 
@@ -34,7 +34,7 @@ test('forty pages deep every page below keeps its scroll position', async ({ pag
 })
 
 test('the browser goes back like the phone, and a reload loses no page', async ({ page }) => {
-  await page.goto(`${app}#/bench/detail?id=7`)
+  await page.goto(`${app}#/stack/detail?id=7`)
   await expect(topPage(page)).toContainText('轻盈通勤小包 7')
   await tapOn(page, '.card', 2)
   await expect(page.locator('.page-frame')).toHaveCount(3)
@@ -54,10 +54,10 @@ test('the browser goes back like the phone, and a reload loses no page', async (
 test('a transparent page leaves the one below visible but inert', async ({ page }) => {
   const below = page.locator('.detail-back')
   const inertBelow = page.locator('[inert] .detail-back')
-  await page.goto(`${app}#/bench/detail?id=7`)
+  await page.goto(`${app}#/stack/detail?id=7`)
   await expect(below).toBeVisible()
 
-  await page.evaluate(() => (location.hash = '#/bench/overlay'))
+  await page.evaluate(() => (location.hash = '#/stack/overlay'))
   await expect(page.getByText('over the page')).toBeVisible()
   await page.waitForTimeout(500)
   await expect(inertBelow).toBeVisible()

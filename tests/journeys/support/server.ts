@@ -25,11 +25,11 @@ const buildApp = (outDir: string) =>
     ],
   })
 
-const buildBench = (outDir: string) =>
+const buildStackApp = (outDir: string) =>
   build({
     ...common,
-    configFile: 'tests/bench/vite.config.ts',
-    base: '/bench/',
+    configFile: 'tests/journeys/stack-app/vite.config.ts',
+    base: '/stack/',
     build: { outDir, minify: false },
   })
 
@@ -43,7 +43,7 @@ export default async function startServer() {
   process.env.NODE_ENV = 'development'
   process.env.SANDBOX_DIR = join(folder, 'sandbox')
 
-  await Promise.all([buildApp(outDir), buildBench(join(outDir, 'bench'))])
+  await Promise.all([buildApp(outDir), buildStackApp(join(outDir, 'stack'))])
   const port = Number(process.env.JOURNEYS_PORT) || 0
   const server = await preview({ ...common, build: { outDir }, preview: { port } })
   process.env.JOURNEYS_URL = server.resolvedUrls!.local[0]
