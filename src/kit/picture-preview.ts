@@ -16,10 +16,7 @@ export async function previewPictures(pictures: string[], start = 0) {
       container.remove()
     },
   })
-  frameOf(page?.view?.$el).append(container)
+  const layer = page?.popupLayer ?? document.body
+  layer.append(container)
   preview.mount(container)
 }
-
-/** Inside the page's frame the preview keeps to the app's column and leaves with the page. */
-const frameOf = (content?: Node): Element =>
-  content?.parentElement?.closest('.page-frame') ?? document.body

@@ -41,7 +41,7 @@ async function pass(milliseconds: number) {
 beforeEach(() => {
   vi.useFakeTimers({ now })
   onFinish.mockClear()
-  page.shown = true
+  page.visible = true
 })
 
 afterEach(() => app.unmount())
@@ -81,12 +81,12 @@ test('each end is told when it arrives, and after the last nothing ticks any mor
 
 test('a hidden page costs no ticks and hears of what it missed when it shows again', async () => {
   const { text } = show(later(2000, hour))
-  page.shown = false
+  page.visible = false
   await nextTick()
   expect(vi.getTimerCount()).toBe(1)
   await pass(10 * second)
   expect(onFinish).not.toHaveBeenCalled()
-  page.shown = true
+  page.visible = true
   await nextTick()
   await nextTick()
   expect(text()).toBe('距结束00:59:50')

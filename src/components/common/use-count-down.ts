@@ -26,7 +26,7 @@ export function useCountDown(getPeriod: () => Period | undefined, onFinish?: () 
 
   const start = computed(() => toMilliseconds(getPeriod()?.startTime))
   const end = computed(() => toMilliseconds(getPeriod()?.endTime))
-  const isActive = computed(() => Boolean(getPeriod()) && (page?.shown ?? true))
+  const isActive = computed(() => Boolean(getPeriod()) && (page?.visible ?? true))
 
   /** The time being counted down to: first `start`, then `end`. */
   const target = ref<number>()

@@ -28,7 +28,7 @@ export async function openPurchase(
 
   const popup = h(BuyPopup, { shopType: product.shopType, onAddPro, onClose: dispose })
   popup.appContext = page.view.$.appContext
-  page.view.$el.parentElement.closest('.page-frame').append(place)
+  page.popupLayer.append(place)
   render(popup, place)
   await (popup.component!.proxy as InstanceType<typeof BuyPopup>).show({ type: 'cart', product })
 }

@@ -3,6 +3,7 @@ import type { Component, ComponentPublicInstance } from 'vue'
 import { readAddress } from './address'
 import type { PageQuery } from './address'
 import { loadPageCode } from './code'
+import { createPopupLayer } from './popup-layer'
 import type { RouteRecord } from './route'
 
 let lastId = 0
@@ -21,7 +22,12 @@ export class Page {
   codeFailed = false
   view: ComponentPublicInstance | null = null
   title: string
+  /** Between `onShow` and `onHide`. */
   shown = false
+  /** On the screen: unlike `shown`, also below a transparent page. */
+  visible = false
+
+  readonly popupLayer = createPopupLayer()
 
   /** The close functions of the page's open popups; the back key calls the last one. */
   readonly closers: (() => void)[] = []

@@ -115,7 +115,9 @@ export function setForeground(foreground: boolean) {
 /** Calls `onHide` and `onShow`: only the mounted top page is shown, and only in the foreground. */
 export function updateShownPage() {
   const top = topPage()
-  for (const page of pages) {
+  const lastOpaque = pages.findLastIndex((page) => !page.isTransparent)
+  for (const [index, page] of pages.entries()) {
+    page.visible = inForeground && index >= lastOpaque
     if (page.shown && (page !== top || !inForeground)) {
       page.shown = false
       callHook(page.view, 'onHide')
