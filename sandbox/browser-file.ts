@@ -3,7 +3,7 @@ import { join } from 'node:path'
 import { transformWithOxc } from 'vite'
 import type { Reply } from './http.ts'
 
-/** The scripts of the panel and the phone run as they are, less their types. */
+/** Serves a script or style sheet of the panel or the phone; types are stripped from scripts. */
 export async function browserFile(path: string): Promise<Reply> {
   const file = join(import.meta.dirname, path)
   const text = await readFile(file, 'utf8')

@@ -1,4 +1,4 @@
-/** Text that is markup already. */
+/** Markup that needs no escaping. */
 export class Html {
   constructor(readonly text: string) {}
 }
@@ -13,6 +13,6 @@ function write(value: Value): string {
   return String(value ?? '').replace(/[&<>"]/g, (sign) => entities[sign]!)
 }
 
-/** Whatever is put into the markup is text, unless it is markup of the same kind. */
+/** A template tag that escapes every value except `Html`. */
 export const html = (markup: TemplateStringsArray, ...values: Value[]) =>
   new Html(String.raw({ raw: markup }, ...values.map(write)))

@@ -1,7 +1,7 @@
 import type { LinkTarget } from '@/utils/jump'
 import { settings } from './settings.ts'
 
-/** Links as the back end writes them into its records. */
+/** The back end sends links as JSON text. */
 const writeLink = (link: LinkTarget) => JSON.stringify(link)
 
 export const pageLink = (route: string) =>

@@ -2,33 +2,33 @@ import { existsSync } from 'node:fs'
 import { readFile } from 'node:fs/promises'
 import sharp from 'sharp'
 import type { FitEnum, FormatEnum } from 'sharp'
-import { measureFilm } from './video.ts'
 import { json } from './http.ts'
 import type { Reply } from './http.ts'
+import { measureVideo } from './video.ts'
 
-/** How a picture fills the wanted size, by the mode of the request; else it fits within. */
+/** The fit for each `imageView2` mode; other modes use "inside". */
 const fits: Record<string, keyof FitEnum> = { 1: 'cover', 3: 'outside', 4: 'outside', 5: 'cover' }
 
 const processes: Record<string, (file: string, query: string) => Promise<Reply>> = {
   imageView2: resize,
   vframe: takeFrame,
   imageInfo: measurePicture,
-  avinfo: async (film) => json({ streams: [measureFilm(await readFile(film))] }),
+  avinfo: async (video) => json({ streams: [measureVideo(await readFile(video))] }),
 }
 
-/** What the text behind the address asks for; nothing when it asks for the file as it is. */
+/** Runs the operation that the query names; undefined if it names none. */
 export const processPicture = (file: string, query: string): Promise<Reply> | undefined =>
   processes[query.split('/')[0]!]?.(file, query)
 
 const readOption = (query: string, name: string) => query.split(`/${name}/`)[1]?.split('/')[0]
 
-const readSide = (query: string, name: string) => Number(readOption(query, name)) || undefined
+const readSize = (query: string, name: string) => Number(readOption(query, name)) || undefined
 
 const open = async (file: string) => sharp(await readFile(file))
 
-/** Lies beside the film; one that a user has sent has none. */
-async function takeFrame(film: string, query: string): Promise<Reply> {
-  const frame = film.replace(/\.\w+$/, '.webp')
+/** A sample video's first frame is stored beside it; uploaded videos have none. */
+async function takeFrame(video: string, query: string): Promise<Reply> {
+  const frame = video.replace(/\.\w+$/, '.webp')
   return existsSync(frame) ? resize(frame, `${query}/format/jpg`) : { status: 404, body: '' }
 }
 
@@ -37,8 +37,8 @@ async function resize(file: string, query: string): Promise<Reply> {
   const fit = fits[query.split('/')[1]!] ?? 'inside'
   const format = readOption(query, 'format')
   image.resize({
-    width: readSide(query, 'w'),
-    height: readSide(query, 'h'),
+    width: readSize(query, 'w'),
+    height: readSize(query, 'h'),
     fit,
     withoutEnlargement: fit === 'inside',
   })

@@ -1,11 +1,11 @@
 import { existsSync } from 'node:fs'
 import { readFile } from 'node:fs/promises'
 import { extname, join } from 'node:path'
+import { findUpload } from './features/uploads/storage.ts'
 import type { Reply, Request } from './http.ts'
 import { processPicture } from './picture-process.ts'
-import { cutRange } from './range.ts'
+import { applyRange } from './range.ts'
 import { settings } from './settings.ts'
-import { findUpload } from './features/uploads/storage.ts'
 
 const types: Record<string, string> = {
   '.gif': 'image/gif',
@@ -36,5 +36,5 @@ export async function answerPicture({ path, query, headers }: Request): Promise<
     ({ headers: { 'content-type': type }, body: await readFile(file) } satisfies Reply)
   answers.set(address, answer)
   const shared = { 'access-control-allow-origin': '*', 'cache-control': 'max-age=604800' }
-  return cutRange({ ...answer, headers: { ...answer.headers, ...shared } }, headers.range)
+  return applyRange({ ...answer, headers: { ...answer.headers, ...shared } }, headers.range)
 }

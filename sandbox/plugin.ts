@@ -5,7 +5,7 @@ import { toHandler } from './http.ts'
 import { loadServices } from './load-services.ts'
 import type { Services } from './services.ts'
 import { worldFolder } from './settings.ts'
-import { keepWorlds } from './worlds.ts'
+import { createWorldStores } from './worlds.ts'
 
 type Server = ViteDevServer | PreviewServer
 
@@ -25,12 +25,12 @@ function printAddresses(server: Server) {
 
 /** Serves a simulated back end and phone beside the app, in development and in preview. */
 export function sandbox(): Plugin {
-  const { selectWorld, visit } = keepWorlds(worldFolder)
+  const { selectWorld, withWorld } = createWorldStores(worldFolder)
   let services: Promise<Services> | undefined
 
   function addServices(server: Server) {
     const env = server.config.env as ImportMetaEnv
-    const load = () => (services ??= loadServices(env, visit))
+    const load = () => (services ??= loadServices(env, withWorld))
     const serve =
       (name: keyof Services): Connect.NextHandleFunction =>
       (request, response, next) =>

@@ -1,7 +1,7 @@
 import type { Reply } from './http.ts'
 
-/** Phones play a film only when they can get any part of it. */
-export function cutRange(answer: Reply, range = ''): Reply {
+/** Applies a Range header: phones play a video only from a server that supports ranges. */
+export function applyRange(answer: Reply, range = ''): Reply {
   const headers = { ...answer.headers, 'accept-ranges': 'bytes' }
   const [, first, last] = /^bytes=(\d*)-(\d*)$/.exec(range) ?? []
   if (!first && !last) return { ...answer, headers }

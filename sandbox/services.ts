@@ -8,24 +8,24 @@ import { answerPanel } from './panel/index.ts'
 import { answerPicture } from './pictures.ts'
 import { settings } from './settings.ts'
 import { answerWeb } from './web/index.ts'
-import type { Visit, World } from './world.ts'
+import type { WithWorld, World } from './world.ts'
 
 export type Services = ReturnType<typeof createServices>
 
 /** One HTTP handler for each server that the app talks to, and two for the panel. */
-export function createServices(env: ImportMetaEnv, visit: Visit) {
+export function createServices(env: ImportMetaEnv, withWorld: WithWorld) {
   Object.assign(settings, env)
 
   const inWorld = (answer: (world: World, request: Request) => Reply) =>
-    toHandler((request) => visit((world) => answer(world, request)))
+    toHandler((request) => withWorld((world) => answer(world, request)))
 
   return {
     gateway: inWorld(answerGateway),
     log: inWorld(answerLog),
     pictures: toHandler(answerPicture),
-    upload: takeUpload(visit),
+    upload: takeUpload(withWorld),
     web: inWorld(answerWeb),
-    panel: toHandler(answerPanel(visit)),
-    panelChanges: streamChanges(visit),
+    panel: toHandler(answerPanel(withWorld)),
+    panelChanges: streamChanges(withWorld),
   }
 }

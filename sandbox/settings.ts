@@ -1,5 +1,5 @@
-/** Where the sandbox keeps what it remembers. */
+/** The folder for the saved world and for uploads. */
 export const worldFolder = process.env.SANDBOX_DIR ?? '.sandbox'
 
-/** What the app was built with. Filled from vite's configuration before the first call. */
+/** The app's environment variables, filled in before the first request. */
 export const settings = {} as ImportMetaEnv

@@ -1,4 +1,4 @@
-/** The content of a box in an mp4, by the names of the boxes around it and its own. */
+/** Returns the content of an MP4 box, given the path of box names that leads to it. */
 function findBox(content: Buffer, [name, ...names]: string[]): Buffer {
   if (!name) return content
   let start = 0
@@ -9,9 +9,9 @@ function findBox(content: Buffer, [name, ...names]: string[]): Buffer {
 }
 
 /** Sizes in pixels, the duration in seconds. */
-export function measureFilm(film: Buffer) {
-  const movie = findBox(film, ['moov', 'mvhd'])
-  const track = findBox(film, ['moov', 'trak', 'tkhd'])
+export function measureVideo(video: Buffer) {
+  const movie = findBox(video, ['moov', 'mvhd'])
+  const track = findBox(video, ['moov', 'trak', 'tkhd'])
   return {
     width: track.readUInt16BE(track.length - 8),
     height: track.readUInt16BE(track.length - 4),

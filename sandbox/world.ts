@@ -28,10 +28,10 @@ export function resetClock(world: World) {
   clock(world).offset = 0
 }
 
-export type Visit = <Result>(act: (world: World) => Result) => Result
+export type WithWorld = <Result>(act: (world: World) => Result) => Result
 
-/** Keeps the world in a file. Whoever deletes the file, also while we run, gets a new world. */
-export function keepWorld(folder: string): Visit {
+/** Saves the world to a file after each access. Deleting the file resets it, even while running. */
+export function createWorldStore(folder: string): WithWorld {
   const file = join(folder, 'world.json')
   let world: World = {}
   let written = ''

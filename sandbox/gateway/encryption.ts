@@ -3,7 +3,7 @@ import { settings } from '../settings.ts'
 
 const blockSize = 16
 
-/** Zeros fill the last block. */
+/** Encrypts an answer's data; the app expects zero padding. */
 export function encrypt(data: unknown): string {
   const text = Buffer.from(JSON.stringify(data))
   const blocks = Buffer.alloc(Math.ceil(text.length / blockSize) * blockSize)

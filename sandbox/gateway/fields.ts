@@ -2,7 +2,7 @@ import type { Request } from '../http.ts'
 
 type Fields = Record<string, unknown>
 
-/** A nested field comes as key[field], an item of a list as key[0]. */
+/** Parses a form with nested fields (key[field]) and lists (key[0]). */
 function readForm(text: string): Fields {
   const form: Fields = {}
   for (const [key, value] of new URLSearchParams(text)) {

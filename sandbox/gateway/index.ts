@@ -49,7 +49,7 @@ function toResult(run: () => unknown): ApiResult {
 
 function readCall(world: World, request: Request, params: object): Call<unknown> {
   const visitor = accountOfToken(world, String(request.headers['x-client-ticket']))
-  if (request.path.includes('/api/auth')) demandLogin(visitor)
+  if (request.path.includes('/api/auth')) requireLogin(visitor)
   return {
     fields: { ...readFields(request), ...params },
     world,
@@ -57,12 +57,12 @@ function readCall(world: World, request: Request, params: object): Call<unknown>
     origin: `http://${request.headers.host}`,
     visitor,
     get account() {
-      return demandLogin(visitor)
+      return requireLogin(visitor)
     },
   }
 }
 
-function demandLogin(visitor?: Account): Account {
+function requireLogin(visitor?: Account): Account {
   if (!visitor) throw new Refusal('登录已过期', loginExpired)
   return visitor
 }

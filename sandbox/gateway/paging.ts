@@ -1,4 +1,4 @@
-/** Numbers come as text in a query. */
+/** The numbers are strings when they come from a query. */
 export interface Paging {
   pageNum?: number | string
   pageSize?: number | string

@@ -1,7 +1,7 @@
+import { md5 } from '../../src/utils/md5.ts'
 import type { Request } from '../http.ts'
 import { settings } from '../settings.ts'
 import { Refusal } from './call.ts'
-import { md5 } from '../../src/utils/md5.ts'
 
 const clientHeaders = [
   'x-client-channel',
@@ -18,8 +18,8 @@ const clientHeaders = [
   'appid',
 ]
 
-/** Clocks of phones are seldom right. */
-const allowedGap = 86_400_000
+/** The allowed clock skew; generous, because phone clocks are often wrong. */
+const maxClockSkew = 86_400_000
 
 const seenNonces = new Set<string>()
 
@@ -34,7 +34,7 @@ export function checkSignature(headers: Request['headers']) {
       ? settings.VITE_SIGN_SECRET_IOS
       : settings.VITE_SIGN_SECRET_ANDROID
   if (headers['x-client-sign'] !== signatureOf(nonce, time, secret)) throw new Refusal('签名错误')
-  if (!(Math.abs(Date.now() - Number(time)) < allowedGap)) throw new Refusal('手机时间不正确')
+  if (!(Math.abs(Date.now() - Number(time)) < maxClockSkew)) throw new Refusal('手机时间不正确')
   if (seenNonces.has(nonce)) throw new Refusal('请勿重复提交')
   seenNonces.add(nonce)
 }

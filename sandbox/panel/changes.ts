@@ -1,16 +1,16 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
-import type { Visit } from '../world.ts'
+import type { WithWorld } from '../world.ts'
 import { sections } from './features.ts'
 
 const interval = 500
 
-/** Looks at the world again and again, so it also sees one that was deleted from outside. */
+/** Streams the panel's changed sections. It polls, so that it also notices a deleted world file. */
 export const streamChanges =
-  (visit: Visit) => (_request: IncomingMessage, response: ServerResponse) => {
+  (withWorld: WithWorld) => (_request: IncomingMessage, response: ServerResponse) => {
     const shown = new Map<string, string>()
 
     function sendChanges() {
-      const changed = visit((world) =>
+      const changed = withWorld((world) =>
         [...sections]
           .map(([name, { show }]): [string, string] => [name, show(world).text])
           .filter(([name, markup]) => shown.get(name) !== markup),

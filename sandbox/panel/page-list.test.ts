@@ -1,10 +1,10 @@
 import { expect, it } from 'vitest'
 import { loaders } from '@/app/loaders'
 import { accounts } from '../features/account/accounts.ts'
-import { startApp } from '../gateway/test-app.ts'
+import { createClient } from '../gateway/test-client.ts'
 import { showPageList } from './page-list.ts'
 
-const { world } = startApp()
+const { world } = createClient()
 const links = [...String(showPageList(world).body).matchAll(/href="\/(?:\?as=(\d*))?#([^?"]+)/g)]
 
 it('links to every built page, and to no other', () => {

@@ -13,7 +13,7 @@ addEventListener('submit', (event) => {
 
 addEventListener('click', (event) => {
   const button = (event.target as Element).closest<HTMLElement>('[data-copy]')
-  if (button) void copy(button.dataset.copy!).then(() => praise(button))
+  if (button) void copy(button.dataset.copy!).then(() => markCopied(button))
 })
 
 async function copy(text: string) {
@@ -26,7 +26,7 @@ async function copy(text: string) {
   field.remove()
 }
 
-function praise(button: HTMLElement) {
+function markCopied(button: HTMLElement) {
   button.classList.add('is-copied')
   setTimeout(() => button.classList.remove('is-copied'), 1500)
 }

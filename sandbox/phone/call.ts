@@ -1,4 +1,4 @@
-/** Asks the sandbox and waits: the app wants some answers at once. */
+/** Calls the sandbox synchronously, because parts of the phone host's API are synchronous. */
 export function call<Answer>(name: string, fields: Record<string, string> = {}): Answer {
   const request = new XMLHttpRequest()
   request.open('POST', `/sandbox/${name}`, false)

@@ -2,7 +2,7 @@ import type { PhoneHost } from '@/kit/host'
 import type { MessengerUser } from '../features/device/messenger.ts'
 import type { Permissions } from '../features/device/phone-section.ts'
 import { call } from './call.ts'
-import { becomeOtherUser } from './other-user.ts'
+import { switchUserFromQuery } from './other-user.ts'
 
 const messengerScheme = 'weixin://'
 
@@ -29,7 +29,7 @@ const host: PhoneHost = {
     },
   ],
 
-  /** Where nothing is forbidden the browser's own chooser opens. */
+  /** Undefined while camera and album are allowed, so that the browser's file chooser opens. */
   get chooseMedia() {
     const { camera, album } = readPermissions()
     if (camera && album) return
@@ -57,5 +57,5 @@ const host: PhoneHost = {
   },
 }
 
-becomeOtherUser()
+switchUserFromQuery()
 window.phoneHost = host

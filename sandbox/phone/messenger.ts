@@ -11,7 +11,7 @@ const showUser = ({ openId, name, photo }: MessengerUser, index: number) => html
   </label>
 `
 
-/** Resolves with the id of the user who allows it. */
+/** Asks which messenger user authorizes the app, and resolves with their openId. */
 export async function askPermission(users: MessengerUser[]): Promise<string> {
   const fields = await ask({
     title: 'QOV 申请使用',
@@ -25,7 +25,7 @@ export async function askPermission(users: MessengerUser[]): Promise<string> {
 
 const sentWidth = 540
 
-/** A picture that was drawn in the app is gone with it: what is sent holds a smaller one. */
+/** A blob URL dies with its page, so the card gets a smaller copy of the picture as a data URL. */
 export async function attachPicture(card: ShareCard): Promise<ShareCard> {
   if (!card.imageUrl?.startsWith('blob:')) return card
   const picture = new Image()

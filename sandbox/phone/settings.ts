@@ -1,5 +1,5 @@
-import { html } from '../html.ts'
 import type { Permissions } from '../features/device/phone-section.ts'
+import { html } from '../html.ts'
 import { call } from './call.ts'
 import { ask } from './sheet.ts'
 
@@ -9,7 +9,7 @@ const labels: Record<keyof Permissions, string> = {
   album: '相册',
 }
 
-/** The page of the phone's settings on which the user allows things to the app. */
+/** The phone's settings screen for the app's permissions. */
 export async function showSettings(permissions: Permissions) {
   const names = Object.keys(labels) as (keyof Permissions)[]
   const fields = await ask({

@@ -8,7 +8,7 @@ interface Question {
   accept: string
 }
 
-/** What another app asks its user on the phone; resolves with the fields when the user agrees. */
+/** A dialog of the phone or of another app. Resolves with the form's fields if the user accepts. */
 export function ask({ title, content, refuse, accept }: Question): Promise<FormData> {
   const sheet = document.createElement('dialog')
   sheet.className = 'phone-sheet'

@@ -4,10 +4,10 @@ import { settings } from '../settings.ts'
 import { appAddress } from './app-address.ts'
 import { webPage } from './page.ts'
 import { productLine } from './product-line.ts'
-import type { WebVisit } from './visit.ts'
+import type { WebRequest } from './request.ts'
 
-/** Where a link leads that somebody has shared: it stands for a page of the app. */
-export function appPage({ world, now, path, query, fields }: WebVisit) {
+/** The landing page of a shared link, with a button that opens the app. */
+export function appPage({ world, now, path, query, fields }: WebRequest) {
   const address = appAddress(`${settings.VITE_WEB_SITE}${path}?${query}`)
   const product = findProduct(world, Number(fields.productId))
   return webPage(

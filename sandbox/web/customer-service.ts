@@ -2,16 +2,16 @@ import { findProduct } from '../features/catalogue/products.ts'
 import { html } from '../html.ts'
 import { webPage } from './page.ts'
 import { productLine } from './product-line.ts'
-import type { WebVisit } from './visit.ts'
+import type { WebRequest } from './request.ts'
 
-/** What the customer asks about, as the app says it. */
+/** The subject of the enquiry, as the app passes it. */
 interface Options {
   productId?: number | string
   orderNo?: string
   saleNo?: string
 }
 
-export function customerServicePage({ world, now, fields }: WebVisit) {
+export function customerServicePage({ world, now, fields }: WebRequest) {
   const { productId, orderNo, saleNo }: Options = JSON.parse(fields.options || '{}')
   const product = findProduct(world, Number(productId))
   return webPage(

@@ -2,8 +2,8 @@ import type { WebviewMessage } from '../../src/pages/richText/appWebview/message
 import { html } from '../html.ts'
 import { picture } from '../pictures.ts'
 import { webPage } from './page.ts'
-import { openSession } from './session.ts'
-import type { WebVisit } from './visit.ts'
+import type { WebRequest } from './request.ts'
+import { decryptSession } from './session.ts'
 
 const messages = (): Record<string, WebviewMessage> => ({
   换成下午茶的分享内容: {
@@ -28,15 +28,15 @@ const messages = (): Record<string, WebviewMessage> => ({
   打开小程序: { type: 'openMin', params: { miniPath: 'pages/index/index' } },
 })
 
-/** Says everything that a web page can say to the app. */
-export const demoPage = ({ fields }: WebVisit) =>
+/** A page that can send every web-view message that the app handles. */
+export const demoPage = ({ fields }: WebRequest) =>
   webPage(
     '网页与应用',
     html`
       <section>
         <h2>应用交来的登录信息</h2>
         <code
-          >${fields.u ? JSON.stringify(JSON.parse(openSession(fields.u)), null, 2) : '没有'}</code
+          >${fields.u ? JSON.stringify(JSON.parse(decryptSession(fields.u)), null, 2) : '没有'}</code
         >
       </section>
       <section>

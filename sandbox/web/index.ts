@@ -7,26 +7,26 @@ import { customerServicePage } from './customer-service.ts'
 import { demoPage } from './demo.ts'
 import { webPage } from './page.ts'
 import { privacyPages } from './privacy.ts'
+import type { WebRequest } from './request.ts'
 import { followShortLink } from './short-link.ts'
 import { topicPages } from './topics.ts'
-import type { WebVisit } from './visit.ts'
 
-const pages: Record<string, (visit: WebVisit) => Reply> = {
+const pages: Record<string, (request: WebRequest) => Reply> = {
   ...topicPages,
   ...privacyPages,
   '/zhuanti/demo/': demoPage,
   '/zhuanti/qiyukf/': customerServicePage,
 }
 
-/** The maker's web pages. */
+/** Serves the shop's web site. */
 export function answerWeb(world: World, { path, query }: Request): Reply {
   const fields = Object.fromEntries(new URLSearchParams(query))
-  const visit = { world, now: now(world), path, query, fields }
-  if (path.startsWith('/qov')) return appPage(visit)
-  return followShortLink(world, path) ?? (pages[path] ?? emptyPage)(visit)
+  const request = { world, now: now(world), path, query, fields }
+  if (path.startsWith('/qov')) return appPage(request)
+  return followShortLink(world, path) ?? (pages[path] ?? emptyPage)(request)
 }
 
-const emptyPage = ({ path }: WebVisit) =>
+const emptyPage = ({ path }: WebRequest) =>
   webPage(
     '敬请期待',
     html`<section>

@@ -1,7 +1,7 @@
 import { html } from '../html.ts'
 import { webPage } from './page.ts'
 
-/** Each row names a thing and tells what it is for. */
+/** A page that lists items with their purposes. */
 const list = (title: string, rows: [string, string][]) => () =>
   webPage(
     title,

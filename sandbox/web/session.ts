@@ -3,8 +3,8 @@ import { settings } from '../settings.ts'
 
 const md5 = (...parts: Buffer[]) => createHash('md5').update(Buffer.concat(parts)).digest()
 
-/** Who is logged in to the app, as it says in the field "u" of a page's address. */
-export function openSession(sealed: string): string {
+/** Decrypts the login that the app passes to a web page in the query field "u". */
+export function decryptSession(sealed: string): string {
   const bytes = Buffer.from(sealed, 'base64')
   const salt = bytes.subarray(8, 16)
   const passPhrase = Buffer.from(settings.VITE_WEB_SESSION_PASS)

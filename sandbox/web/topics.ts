@@ -4,21 +4,21 @@ import type { Reply } from '../http.ts'
 import { picture } from '../pictures.ts'
 import { webPage } from './page.ts'
 import { productLine } from './product-line.ts'
-import type { WebVisit } from './visit.ts'
+import type { WebRequest } from './request.ts'
 
-const shown = 12
+const maxShown = 12
 
-/** Each shows its banner and the goods that its keyword finds. */
+/** A topic page: a banner, and the goods that match the keyword. */
 const topic =
   (title: string, banner: string, keyword: string) =>
-  ({ world, now }: WebVisit): Reply =>
+  ({ world, now }: WebRequest): Reply =>
     webPage(
       title,
       html`<img class="banner" src="${picture(banner)}" alt="${title}" /> ${searchGoods(
           world,
           keyword,
         )
-          .slice(0, shown)
+          .slice(0, maxShown)
           .map((product) => html`<section>${productLine(product, now)}</section>`)}`,
     )
 

@@ -1,9 +1,9 @@
 import { expect, it } from 'vitest'
+import { createClient } from '../../gateway/test-client.ts'
 import { messages } from '../device/messages.ts'
-import { startApp } from '../../gateway/test-app.ts'
 
-it('changes the phone for whoever proves the old one', () => {
-  const { send, logIn, world } = startApp()
+it('changes the phone number only after the old one is verified', () => {
+  const { send, logIn, world } = createClient()
   const rebind = 'POST /pym-user/api/auth/user/rebind/phone'
   const mobile = '10000007000'
   logIn()
@@ -20,7 +20,7 @@ it('changes the phone for whoever proves the old one', () => {
 })
 
 it('logs in with the new password only, after a reset', () => {
-  const { send, world } = startApp()
+  const { send, world } = createClient()
   const mobile = '10000006021'
   const logIn = (password: string) =>
     send('POST /pym-user/api/login/password', { mobile, password }).code
@@ -34,7 +34,7 @@ it('logs in with the new password only, after a reset', () => {
 })
 
 it('changes a discount code once', () => {
-  const { send, logIn } = startApp()
+  const { send, logIn } = createClient()
   const choose = (promotionCode: string) =>
     send('POST /pym-user/api/auth/user/promotion_code/modify', { promotionCode }).msg
   logIn()

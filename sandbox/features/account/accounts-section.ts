@@ -1,7 +1,7 @@
-import { accounts, logIn } from './accounts.ts'
-import type { Account } from './accounts.ts'
 import { html } from '../../html.ts'
 import type { Section } from '../../panel/feature.ts'
+import { accounts, logIn } from './accounts.ts'
+import type { Account } from './accounts.ts'
 
 const grades = { 10: '普通会员', 20: 'SVIP会员', 40: '店主' }
 
@@ -44,7 +44,7 @@ export const accountSection: Section = {
       accounts(world).find((account) => account.uid === Number(uid))!.tokens = []
     },
 
-    /** Without an account nobody is logged in. */
+    /** An unknown uid gets an empty user, which the app reads as logged out. */
     'log-in'(world, { uid }) {
       const account = accounts(world).find((known) => known.uid === Number(uid))
       return account ? logIn(world, account) : {}

@@ -2,29 +2,30 @@ import { randomUUID } from 'node:crypto'
 import type { LoginAnswer } from '@/service/login'
 import type { UserInfo } from '@/service/user/app'
 import type { UserPoints } from '@/service/user/user'
+import { day } from '../../durations.ts'
 import { picture } from '../../pictures.ts'
 import { now, table } from '../../world.ts'
 import type { World } from '../../world.ts'
 import { titlesOf } from './titles.ts'
+
+export const GRADE = { MEMBER: 10, SVIP: 20, SHOPKEEPER: 40 } as const
 
 export interface Account {
   uid: number
   userName: string
   userPhoto: string
   userPhone: string
-  grade: 10 | 20 | 40
+  grade: (typeof GRADE)[keyof typeof GRADE]
   integral: number
   points: UserPoints
   registeredAt: number
   password?: string
   payPassword?: string
-  /** Of the messenger user who logs in here. */
+  /** The messenger user linked to this account. */
   openId?: string
   discountCode?: string
   tokens: string[]
 }
-
-const day = 86_400_000
 
 export const accounts = table('accounts', (world): Account[] => {
   const daysAgo = (days: number) => now(world) - days * day
@@ -34,7 +35,7 @@ export const accounts = table('accounts', (world): Account[] => {
       userName: '小满',
       userPhoto: picture('avatar-1.webp'),
       userPhone: '10000006021',
-      grade: 10,
+      grade: GRADE.MEMBER,
       integral: 128,
       points: { bonusPoints: 320, transitBonusPoints: 15 },
       registeredAt: daysAgo(36),
@@ -45,7 +46,7 @@ export const accounts = table('accounts', (world): Account[] => {
       userName: '林木',
       userPhoto: picture('avatar-2.webp'),
       userPhone: '10000006022',
-      grade: 20,
+      grade: GRADE.SVIP,
       integral: 2460,
       points: { bonusPoints: 5200, transitBonusPoints: 0 },
       registeredAt: daysAgo(412),
@@ -56,7 +57,7 @@ export const accounts = table('accounts', (world): Account[] => {
       userName: '阿岚',
       userPhoto: picture('avatar-3.webp'),
       userPhone: '10000006023',
-      grade: 40,
+      grade: GRADE.SHOPKEEPER,
       integral: 9800,
       points: { bonusPoints: 12800, transitBonusPoints: 240 },
       registeredAt: daysAgo(1130),
@@ -67,7 +68,7 @@ export const accounts = table('accounts', (world): Account[] => {
       userName: '青禾',
       userPhoto: picture('avatar-4.webp'),
       userPhone: '',
-      grade: 10,
+      grade: GRADE.MEMBER,
       integral: 0,
       points: { bonusPoints: 0, transitBonusPoints: 0 },
       registeredAt: daysAgo(2),
@@ -80,9 +81,9 @@ export const accounts = table('accounts', (world): Account[] => {
 export const accountOfPhone = (world: World, phone: string) =>
   accounts(world).find(({ userPhone }) => userPhone && userPhone === phone)
 
-/** Shopkeepers hand out a code of their own. */
+/** A discount code is the uid of a shopkeeper. */
 export const ownerOfCode = (world: World, code: string) =>
-  accounts(world).find(({ uid, grade }) => grade === 40 && String(uid) === code)
+  accounts(world).find(({ uid, grade }) => grade === GRADE.SHOPKEEPER && String(uid) === code)
 
 export const accountOfToken = (world: World, token: string) =>
   accounts(world).find(({ tokens }) => tokens.includes(token))
@@ -94,7 +95,7 @@ export function register(world: World, known: Partial<Account>): Account {
     userName: `用户${uid}`,
     userPhoto: picture('avatar-4.webp'),
     userPhone: '',
-    grade: 10,
+    grade: GRADE.MEMBER,
     integral: 0,
     points: { bonusPoints: 0, transitBonusPoints: 0 },
     registeredAt: now(world),

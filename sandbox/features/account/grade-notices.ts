@@ -1,6 +1,6 @@
 import type { checkGradeAlert, GradeAlert, setReadGradeAlert } from '@/service/user/user'
-import { table } from '../../world.ts'
 import type { Answer, Call, Endpoints } from '../../gateway/call.ts'
+import { table } from '../../world.ts'
 
 interface GradeNotice extends GradeAlert {
   uid: number

@@ -1,9 +1,9 @@
 import type { resetPwd, resetPwdCode, updateLoginPwd } from '@/service/user/user'
-import { accountOfPhone } from './accounts.ts'
-import type { Account } from './accounts.ts'
 import { Refusal } from '../../gateway/call.ts'
 import type { Answer, Call, Endpoints } from '../../gateway/call.ts'
 import { redeemSmsCode, sendSmsCode } from '../device/messages.ts'
+import { accountOfPhone } from './accounts.ts'
+import type { Account } from './accounts.ts'
 
 function setPassword(account: Account, password: string) {
   if (!/^[a-zA-Z]\w{5,17}$/.test(password)) throw new Refusal('密码是6-18位，且以字母开头')

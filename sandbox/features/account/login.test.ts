@@ -1,14 +1,14 @@
 import { describe, expect, it } from 'vitest'
+import { minute } from '../../durations.ts'
+import { createClient } from '../../gateway/test-client.ts'
 import { moveClock } from '../../world.ts'
 import { messages } from '../device/messages.ts'
 import { authorize } from '../device/messenger.ts'
-import { startApp } from '../../gateway/test-app.ts'
 
 const mobile = '10000006021'
-const minute = 60_000
 
 function startWithCode() {
-  const app = startApp()
+  const app = createClient()
   const ask = () => app.send('POST /pym-user/api/login/send_sms_code', { mobile })
   ask()
   const { code } = messages(app.world)[0]!
@@ -17,7 +17,7 @@ function startWithCode() {
   return { ...app, ask, logIn }
 }
 
-describe('a code by message', () => {
+describe('an SMS code', () => {
   it('logs its number in, once', () => {
     const { logIn } = startWithCode()
     expect(logIn({ code: '000000' }).msg).toBe('验证码错误')
@@ -26,8 +26,8 @@ describe('a code by message', () => {
     expect(logIn().msg).toBe('验证码错误')
   })
 
-  it('serves only what it was asked for', () => {
-    const { send, logIn, world } = startApp()
+  it('works only for the purpose it was sent for', () => {
+    const { send, logIn, world } = createClient()
     const phone = '10000007000'
     logIn('青禾')
     send('POST /pym-user/api/auth/user/bind/phone/send_code', { mobile: phone })
@@ -37,7 +37,7 @@ describe('a code by message', () => {
     expect(send('POST /pym-user/api/auth/user/userinfo').data).toMatchObject({ userPhone: phone })
   })
 
-  it('lives five minutes, and the next can be had after one', () => {
+  it('expires after five minutes, and cannot be resent at once', () => {
     const { ask, logIn, world } = startWithCode()
     expect(ask().msg).toBe('验证码发送过于频繁，请稍后再试')
     moveClock(world, 5 * minute + 1)
@@ -51,7 +51,7 @@ describe('a messenger user', () => {
     ['messenger-qinghe', 6024],
     ['messenger-newcomer', 6025],
   ])('%s logs in with an authorization, once', (openId, uid) => {
-    const { send, world } = startApp()
+    const { send, world } = createClient()
     const { code } = authorize(world, openId)
     const appid = import.meta.env.VITE_WX_APP_ID
     const logIn = () => send('POST /pym-user/api/login/wechat', { code, appid })

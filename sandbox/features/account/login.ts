@@ -4,12 +4,12 @@ import type {
   requestWechatLogin,
   sendCode,
 } from '@/service/login'
-import { settings } from '../../settings.ts'
-import { accountOfPhone, accounts, logIn, register } from './accounts.ts'
 import { Refusal } from '../../gateway/call.ts'
 import type { Answer, Call, Endpoints } from '../../gateway/call.ts'
+import { settings } from '../../settings.ts'
 import { sendSmsCode, redeemSmsCode } from '../device/messages.ts'
 import { redeemAuthorization } from '../device/messenger.ts'
+import { accountOfPhone, accounts, logIn, register } from './accounts.ts'
 
 export const endpoints: Endpoints = {
   'POST /pym-user/api/login/send_sms_code'({

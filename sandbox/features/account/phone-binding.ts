@@ -9,17 +9,17 @@ import type {
   sendNewCode,
   sendOldCOde,
 } from '@/service/user/user'
-import { table } from '../../world.ts'
-import { accountOfPhone } from './accounts.ts'
 import { Refusal } from '../../gateway/call.ts'
 import type { Answer, Call, Endpoints } from '../../gateway/call.ts'
+import { table } from '../../world.ts'
 import { redeemSmsCode, sendSmsCode } from '../device/messages.ts'
+import { accountOfPhone } from './accounts.ts'
 
-/** Who has proved the old phone, by the token that says so. */
-const provers = table('phoneProvers', (): Record<string, number> => ({}))
+/** The uids that have verified their old phone number, by verification token. */
+const verifiedUsers = table('phoneVerifications', (): Record<string, number> => ({}))
 
-function demandProof({ world, account, fields }: Call<{ token: string }>) {
-  if (provers(world)[fields.token] !== account.uid) throw new Refusal('请先验证原手机号')
+function requireVerification({ world, account, fields }: Call<{ token: string }>) {
+  if (verifiedUsers(world)[fields.token] !== account.uid) throw new Refusal('请先验证原手机号')
 }
 
 function sendBindingCode({ world, fields }: Call<{ mobile: string }>) {
@@ -67,22 +67,22 @@ export const endpoints: Endpoints = {
     const { world, account, fields } = call
     redeemSmsCode(world, account.userPhone, 'changePhone', fields.code)
     const token = randomUUID()
-    provers(world)[token] = account.uid
+    verifiedUsers(world)[token] = account.uid
     return token
   },
 
   'POST /pym-user/api/auth/user/rebind/phone/send_new_phone_code'(
     call: Call<{ mobile: string; token: string }>,
   ): Answer<typeof sendNewCode> {
-    demandProof(call)
+    requireVerification(call)
     sendBindingCode(call)
   },
 
   'POST /pym-user/api/auth/user/rebind/phone/bind_new_phone'(
     call: Call<{ mobile: string; token: string; code: string }>,
   ): Answer<typeof binMobile> {
-    demandProof(call)
+    requireVerification(call)
     bind(call, call.fields.mobile, call.fields.code)
-    delete provers(call.world)[call.fields.token]
+    delete verifiedUsers(call.world)[call.fields.token]
   },
 }

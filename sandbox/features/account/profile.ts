@@ -1,6 +1,6 @@
 import type { requestUserInfo, requestUserUpdate } from '@/service/user/user'
-import { profile } from './accounts.ts'
 import type { Answer, Call, Endpoints } from '../../gateway/call.ts'
+import { profile } from './accounts.ts'
 
 export const endpoints: Endpoints = {
   'POST /pym-user/api/auth/user/userinfo': ({

@@ -8,7 +8,7 @@ const titles = (): UserTitle[] => [
   { titleId: 4, titleImg: picture('sized/w388h102/title-skin-care.webp') },
 ]
 
-/** The titles that each user wears. */
+/** Title ids by uid. */
 const worn: Record<number, number[]> = { 6022: [2, 3], 6023: [1, 2, 3, 4] }
 
 export const titlesOf = (uid: number) =>

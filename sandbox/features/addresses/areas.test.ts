@@ -1,9 +1,9 @@
 import { expect, it } from 'vitest'
 import type { AreaNode } from '@/service/address'
-import { startApp } from '../../gateway/test-app.ts'
+import { createClient } from '../../gateway/test-client.ts'
 
-it('knows districts everywhere, and has no city of a name that is none', () => {
-  const { data } = startApp().send('POST /pym-common/api/address/city', { level: 3 })
+it('gives every city districts, and each municipality itself as its only city', () => {
+  const { data } = createClient().send('POST /pym-common/api/address/city', { level: 3 })
   const provinces = data as AreaNode[]
   const cities = provinces.flatMap(({ children }) => children!)
   expect(cities.filter(({ name, children }) => name === '县' || !children?.length)).toEqual([])

@@ -10,15 +10,15 @@ const readArea = ({ value, text, children = [] }: Area): AreaNode => ({
   children: children.map(readArea),
 })
 
-/** A city that is a province of its own has itself as its only city, also for its counties. */
-function joinCities(province: AreaNode): AreaNode {
+/** A municipality gets itself as its only city, holding all of its districts and counties. */
+function mergeCities(province: AreaNode): AreaNode {
   const [city, ...others] = province.children!
   if (city!.name !== province.name) return province
   const districts = [city!, ...others].flatMap(({ children }) => children!)
   return { ...province, children: [{ ...city!, children: districts }] }
 }
 
-const areas = useCascaderAreaData().map(readArea).map(joinCities)
+const areas = useCascaderAreaData().map(readArea).map(mergeCities)
 
 export const endpoints: Endpoints = {
   'POST /pym-common/api/address/city': (): Answer<typeof requestAreas> => areas,

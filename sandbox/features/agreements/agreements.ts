@@ -12,7 +12,7 @@ import type { Answer, Call, Endpoints } from '../../gateway/call.ts'
 
 const folder = join(import.meta.dirname, 'texts')
 
-/** Each lies in a file under its key, with its title in the first line. */
+/** The agreements by key, which is the file's name. A file's first line is the title. */
 const texts = new Map(
   readdirSync(folder).map((file): [string, RichText] => {
     const [first = '', ...rest] = readFileSync(join(folder, file), 'utf8').split('\n')
@@ -23,7 +23,7 @@ const texts = new Map(
 
 const pointsRule = 'points_rule'
 
-/** What the page about QOV lists. */
+/** The agreements listed on the "about" page. */
 const listed = ['QOV_login', 'QOV_user', 'QOV-NOPWD', 'QOV-SMQJ']
 
 function findText(key: string): RichText {

@@ -9,7 +9,7 @@ export interface Purchase {
 }
 
 interface Reduction extends FullReductionActivity {
-  /** What it takes off, and what is missing for more, as HTML. */
+  /** HTML that states the current discount and how to reach the next one. */
   describe(purchases: Purchase[]): string
 }
 
@@ -45,7 +45,7 @@ function everySecondHalf(purchases: Purchase[]) {
   return `第二件半价，已减 ${money(halved.reduce((sum, price) => sum + price / 2, 0))}`
 }
 
-/** By the labels and the categories of the goods; a label counts first. */
+/** Discounts by product label or category; a label takes priority. */
 const reductions: Record<string, Reduction> = {
   满300减40: {
     id: 1,
@@ -81,5 +81,5 @@ const exchanges: Record<string, ExchangePurchase> = {
   smallExchange: { id: 2, payAmount: 299 },
 }
 
-export const exchangeOf = ({ terms }: Product): ExchangePurchase | undefined =>
-  terms.map((name) => exchanges[name]).find(Boolean)
+export const exchangeOf = ({ traits }: Product): ExchangePurchase | undefined =>
+  traits.map((name) => exchanges[name]).find(Boolean)

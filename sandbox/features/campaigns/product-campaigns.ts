@@ -10,10 +10,11 @@ import type {
   queryDraw,
   queryPuzzle,
 } from '@/service/product'
-import { exchangeOf, reductionsOf } from './campaigns.ts'
+import { BUY_REWARD_STATUS, ORDER_DISCOUNT_TYPE } from '@/service/product/codes'
 import type { Answer, Endpoints } from '../../gateway/call.ts'
-import { demandProduct, isPartOf } from '../catalogue/product-call.ts'
+import { requireProduct, isPartOf } from '../catalogue/product-call.ts'
 import type { ProductCall } from '../catalogue/product-call.ts'
+import { exchangeOf, reductionsOf } from './campaigns.ts'
 
 const freeShipping: FullReduction = { id: 5, discountContent: '满99元包邮' }
 
@@ -21,7 +22,7 @@ export const endpoints: Endpoints = {
   'GET /pym-activity/api/auth/full/discount/activity/goods/join'(
     call: ProductCall,
   ): Answer<typeof getDiscount> {
-    const product = demandProduct(call)
+    const product = requireProduct(call)
     return {
       reducePrice: reductionsOf(product)[0],
       freeShipping: product.labels.includes('包邮') ? freeShipping : undefined,
@@ -29,7 +30,9 @@ export const endpoints: Endpoints = {
   },
 
   'POST /pym-activity/api/cycle_full_give/get': (call: ProductCall): Answer<typeof getBuyReward> =>
-    demandProduct(call).labels.includes('热卖') ? { id: 1, status: 20 } : null,
+    requireProduct(call).labels.includes('热卖')
+      ? { id: 1, status: BUY_REWARD_STATUS.RUNNING }
+      : null,
 
   'POST /pym-activity/api/transform/consum_full_give/list': (
     call: ProductCall,
@@ -38,11 +41,13 @@ export const endpoints: Endpoints = {
   'GET /pym-activity/api/auth/full_amount_discount/simple/:goodsId': (
     call: ProductCall,
   ): Answer<typeof getOrderPromotion> =>
-    isPartOf(call, 'orderExchange') ? { id: 1, activityType: 1, payAmount: 500 } : null,
+    isPartOf(call, 'orderExchange')
+      ? { id: 1, activityType: ORDER_DISCOUNT_TYPE.AMOUNT, payAmount: 500 }
+      : null,
 
   'GET /pym-marketing/api/promotion_activity/goods_detail/:goodsId': (
     call: ProductCall,
-  ): Answer<typeof getPromotion> => exchangeOf(demandProduct(call)) ?? null,
+  ): Answer<typeof getPromotion> => exchangeOf(requireProduct(call)) ?? null,
 
   'GET /pym-activity/api/goods/activity/:goodsId': (
     call: ProductCall,

@@ -1,11 +1,12 @@
 import type { CartLineAnswer } from '@/service/cart'
-import { exchangeOf, reductionsOf } from '../campaigns/campaigns.ts'
-import { findProductOfSku, saleStatus } from '../catalogue/products.ts'
-import { specialTerms } from '../catalogue/rows.ts'
-import { table } from '../../world.ts'
-import { accounts } from '../account/accounts.ts'
+import { SALE_STATUS } from '@/service/product/codes'
 import { Refusal } from '../../gateway/call.ts'
 import type { Call } from '../../gateway/call.ts'
+import { table } from '../../world.ts'
+import { accounts } from '../account/accounts.ts'
+import { exchangeOf, reductionsOf } from '../campaigns/campaigns.ts'
+import { findProductOfSku, saleStatus } from '../catalogue/products.ts'
+import { traitFields } from '../catalogue/rows.ts'
 import { giftCouponsOf } from '../coupons/coupons.ts'
 
 interface CartItem {
@@ -37,35 +38,36 @@ const cart = table('cart', () => {
   return { items, lastId: items.length }
 })
 
-/** The newest first. */
+/** The user's cart items, newest first. */
 const itemsOf = ({ world, account }: Call<unknown>) =>
   cart(world).items.filter(({ uid }) => uid === account.uid)
 
-function demandItem(call: Call<unknown>, id: number): CartItem {
+function requireItem(call: Call<unknown>, id: number): CartItem {
   const item = itemsOf(call).find((one) => one.id === id)
   if (!item) throw new Refusal('购物车里已没有该商品')
   return item
 }
 
-function demandSku({ world, now }: Call<unknown>, skuId: number) {
+function requireSku({ world, now }: Call<unknown>, skuId: number) {
   const product = findProductOfSku(world, skuId)
-  if (!product || saleStatus(product, now) === 10) throw new Refusal('该商品已下架')
+  if (!product || saleStatus(product, now) === SALE_STATUS.OFF_SALE)
+    throw new Refusal('该商品已下架')
   return product
 }
 
-function demandQuantity(nums: number) {
+function requireQuantity(nums: number) {
   if (!Number.isInteger(nums) || nums < 1) throw new Refusal('请输入正确的数量')
 }
 
-/** Adds all or nothing. Goods that lie in the cart already join their line. */
+/** Adds all goods or none. A SKU that is already in the cart is merged into its line. */
 export function addGoods(
   call: Call<unknown>,
   goods: { skuId: number; nums: number }[],
   sharer?: number,
 ): number[] {
   for (const { skuId, nums } of goods) {
-    demandSku(call, skuId)
-    demandQuantity(nums)
+    requireSku(call, skuId)
+    requireQuantity(nums)
   }
   return goods.map(({ skuId, nums }) => {
     const item = itemsOf(call).find((one) => one.skuId === skuId) ?? addItem(call, skuId)
@@ -83,14 +85,14 @@ function addItem({ world, account }: Call<unknown>, skuId: number): CartItem {
 }
 
 export function changeQuantity(call: Call<unknown>, id: number, nums: number) {
-  demandQuantity(nums)
-  demandItem(call, id).nums = nums
+  requireQuantity(nums)
+  requireItem(call, id).nums = nums
 }
 
-/** A line with the new choice, if there is one, is joined. */
-export function changeChoice(call: Call<unknown>, id: number, skuId: number) {
-  const item = demandItem(call, id)
-  if (!demandSku(call, skuId).skuList.some((sku) => sku.skuId === item.skuId)) {
+/** If another line already has the new SKU, the two are merged. */
+export function changeItemSku(call: Call<unknown>, id: number, skuId: number) {
+  const item = requireItem(call, id)
+  if (!requireSku(call, skuId).skuList.some((sku) => sku.skuId === item.skuId)) {
     throw new Refusal('请选择同一商品的规格')
   }
   const same = itemsOf(call).filter((one) => one !== item && one.skuId === skuId)
@@ -114,7 +116,7 @@ function describeItem({ world, now }: Call<unknown>, { id, skuId, nums, sharers 
   const { stock, price, thumb, properties, propertiesName } = product.skuList.find(
     (sku) => sku.skuId === skuId,
   )!
-  const { isHaitao, multipleNum, singleLimit, limitNum, limitNumType } = specialTerms(product)
+  const { isHaitao, multipleNum, singleLimit, limitNum, limitNumType } = traitFields(product)
   return {
     id,
     goodsId: product.id,

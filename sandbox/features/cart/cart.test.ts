@@ -1,21 +1,21 @@
 import { describe, expect, it } from 'vitest'
 import type { CartDiscountSummary, CartGroup, CartLineAnswer } from '@/service/cart'
+import { hour } from '../../durations.ts'
+import { createClient } from '../../gateway/test-client.ts'
 import { moveClock } from '../../world.ts'
-import { startApp } from '../../gateway/test-app.ts'
 
-const hour = 3_600_000
 const cart = 'POST /pym-marketing/api/auth/shopping_cart'
 
 const bag = 100101
 const otherBag = 100102
-/** Ends half an hour after the shop has opened. */
+/** Its sale ends half an hour after the shop opens. */
 const ending = 101001
 const members = 100401
 const soldOut = 101301
 const [scarf, serum, tote, nailPolish] = [110901, 131701, 101701, 132601]
 
 function startCart() {
-  const { send, logIn, world } = startApp()
+  const { send, logIn, world } = createClient()
   logIn()
   const groups = () => send(`${cart}/list/v2`).data as CartGroup<CartLineAnswer>[]
   const lines = () => groups().flatMap(({ cartDetailList }) => cartDetailList)
@@ -33,7 +33,7 @@ function startCart() {
 }
 
 describe('the cart', () => {
-  it('keeps one line for each choice, however it came in', () => {
+  it('keeps one line for each SKU, when adding and when changing the SKU', () => {
     const { add, send, idOf, show, count } = startCart()
     add(bag, 2)
     add(otherBag)
@@ -50,7 +50,7 @@ describe('the cart', () => {
     expect(idOf(bag)).toBe(id)
   })
 
-  it('sets goods aside when their sale is over, and counts them no longer', () => {
+  it('moves goods to the invalid group when their sale ends, and stops counting them', () => {
     const { add, groups, count, passHours, send, show } = startCart()
     const list = () =>
       groups().map(({ classificationType, cartDetailList }) => [
@@ -77,7 +77,7 @@ describe('the cart', () => {
     expect(show()).toHaveLength(2)
   })
 
-  it('takes in all goods of an earlier order, or none', () => {
+  it('adds all goods of an earlier order, or none', () => {
     const { send, idOf, show, passHours } = startCart()
     const buyAgain = () =>
       send(`${cart}/batch/add`, {
@@ -112,11 +112,11 @@ describe('the cart', () => {
     [112601, 1, '2件起购'],
     [112601, 3, '2倍起卖'],
     [102301, 1, '不在售卖时间'],
-  ])('of the SKU %i, %i can be ordered unless "%s"', (skuId, nums, obstacle) => {
+  ])('verifies SKU %i, quantity %i: %s', (skuId, nums, blocker) => {
     const { add, idOf, send } = startCart()
     add(skuId, nums)
     const { msg } = send(`${cart}_confirm/verify`, { shoppingCartIds: [idOf(skuId)] })
-    expect(msg).toEqual(obstacle && expect.stringContaining(obstacle))
+    expect(msg).toEqual(blocker && expect.stringContaining(blocker))
   })
 
   it.each<[string | undefined, number, number]>([
@@ -126,7 +126,7 @@ describe('the cart', () => {
     ['已享85折，已减 ￥50.7', tote, 2],
     ['第二件半价，已减 ￥34.5', nailPolish, 3],
     [undefined, scarf, 5],
-  ])('"%s" stands under %i, %i pieces', (text, skuId, num) => {
+  ])('shows the discount "%s" for SKU %i, quantity %i', (text, skuId, num) => {
     const { send } = startCart()
     const { data } = send('POST /pym-activity/api/auth/full/discount/activity/cart/goods/join', {
       buySkuInfos: [scarf, skuId].map((one) => ({ skuId: one, num: one === skuId ? num : 1 })),
@@ -135,7 +135,7 @@ describe('the cart', () => {
     expect(summary?.discountAmtContentStr!.replace(/<.*?>/g, '')).toBe(text)
   })
 
-  it('knows which goods are short', () => {
+  it('reports the SKUs with too little stock', () => {
     const { send } = startCart()
     const check = (num: number) =>
       send('POST /pym-marketing/api/auth/goods_stock/check', { buySkus: [{ skuId: bag, num }] })

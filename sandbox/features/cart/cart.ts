@@ -13,25 +13,32 @@ import type {
   requestCartList,
   verifyAccount,
 } from '@/service/cart'
-import { reductionsOf } from '../campaigns/campaigns.ts'
-import { findProduct, findProductOfSku } from '../catalogue/products.ts'
-import { specialTerms } from '../catalogue/rows.ts'
+import { SALE_STATUS } from '@/service/product/codes'
 import { Refusal } from '../../gateway/call.ts'
 import type { Answer, Call, Endpoints } from '../../gateway/call.ts'
-import { addGoods, cartLines, changeChoice, changeQuantity, removeLines } from './cart-lines.ts'
+import { reductionsOf } from '../campaigns/campaigns.ts'
+import { findProduct, findProductOfSku } from '../catalogue/products.ts'
+import { traitFields } from '../catalogue/rows.ts'
 import { findShare } from '../sharing/goods-shares.ts'
+import { addGoods, cartLines, changeItemSku, changeQuantity, removeLines } from './cart-lines.ts'
 
 type Goods = Record<'skuId' | 'nums', number>
 
-const groupNames: Record<number, string> = { 1: '精选商品', 2: '专属商品', 3: '失效商品' }
+const GROUP = { REGULAR: 1, RESTRICTED: 2, INVALID: 3 }
 
-const isOffSale = ({ status }: CartLineAnswer) => status === 10
+const groupNames = {
+  [GROUP.REGULAR]: '精选商品',
+  [GROUP.RESTRICTED]: '专属商品',
+  [GROUP.INVALID]: '失效商品',
+}
 
-/** Goods for some users only are ordered apart from all others. */
+const isOffSale = ({ status }: CartLineAnswer) => status === SALE_STATUS.OFF_SALE
+
+/** Restricted goods get their own group, because they are ordered separately. */
 function groupOf({ world }: Call, line: CartLineAnswer): number {
-  if (isOffSale(line)) return 3
-  const { goodsAttr, userLimitGrade } = specialTerms(findProduct(world, line.goodsId)!)
-  return goodsAttr || userLimitGrade ? 2 : 1
+  if (isOffSale(line)) return GROUP.INVALID
+  const { goodsAttr, userLimitGrade } = traitFields(findProduct(world, line.goodsId)!)
+  return goodsAttr || userLimitGrade ? GROUP.RESTRICTED : GROUP.REGULAR
 }
 
 function groupLines(call: Call): CartGroup<CartLineAnswer>[] {
@@ -47,13 +54,13 @@ function groupLines(call: Call): CartGroup<CartLineAnswer>[] {
   return groups.filter(({ cartDetailList }) => cartDetailList.length)
 }
 
-/** Limits count over all lines of the same goods. */
-function findObstacle(line: CartLineAnswer, lines: CartLineAnswer[]): string | undefined {
+/** Quantity limits apply to all lines of a product together. */
+function findBlocker(line: CartLineAnswer, lines: CartLineAnswer[]): string | undefined {
   const { goodsId, status, isLowStock, singleLimit, limitNum = 1, multipleNum = 1 } = line
   const total = lines
     .filter((one) => one.goodsId === goodsId)
     .reduce((sum, { nums }) => sum + nums, 0)
-  if (status !== 30) return '不在售卖时间'
+  if (status !== SALE_STATUS.ON_SALE) return '不在售卖时间'
   if (isLowStock) return '库存不足'
   if (singleLimit && total > singleLimit) return `单次限购${singleLimit}件`
   if (total < limitNum) return `${limitNum}件起购`
@@ -89,7 +96,7 @@ export const endpoints: Endpoints = {
   'POST /pym-marketing/api/auth/shopping_cart/change_sku'(
     call: Call<{ shoppingCartId: string; skuId: string }>,
   ): Answer<typeof changeSku> {
-    changeChoice(call, Number(call.fields.shoppingCartId), Number(call.fields.skuId))
+    changeItemSku(call, Number(call.fields.shoppingCartId), Number(call.fields.skuId))
   },
 
   'POST /pym-marketing/api/auth/shopping_cart/remove'(
@@ -111,8 +118,8 @@ export const endpoints: Endpoints = {
     const lines = cartLines(call).filter(({ id }) => shoppingCartIds.includes(id))
     if (lines.length < shoppingCartIds.length) throw new Refusal('购物车有变化，请刷新后重试')
     for (const line of lines) {
-      const obstacle = findObstacle(line, lines)
-      if (obstacle) throw new Refusal(`${line.title}${obstacle}`)
+      const blocker = findBlocker(line, lines)
+      if (blocker) throw new Refusal(`${line.title}${blocker}`)
     }
   },
 

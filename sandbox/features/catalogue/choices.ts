@@ -1,10 +1,10 @@
 export interface Choice {
   name: string
-  /** How the price grows with each value. */
+  /** The price factor of each value. */
   values: Record<string, number>
-  /** Of the values, where they differ. */
+  /** One picture for each value, if they look different. */
   pictures?: string[]
-  /** A word on each value. */
+  /** One description for each value. */
   notes?: string[]
 }
 

@@ -2,11 +2,11 @@ import type { ProductAnswer, SeckillGoods } from '@/service/product'
 import { picture } from '../../pictures.ts'
 import { saleStatus } from './products.ts'
 import type { Product } from './products.ts'
-import { terms } from './terms.ts'
+import { traits } from './traits.ts'
 
 const bestseller = 5000
 
-/** What lists and the product page say alike. */
+/** The fields that lists and the product page share. */
 export function offerOf(product: Product, now: number) {
   const { title, sell, sold, skuList, startTime, endTime } = product
   const prices = skuList.map((sku) => sku.price)
@@ -27,12 +27,12 @@ export function offerOf(product: Product, now: number) {
     status: saleStatus(product, now),
     startTime,
     endTime,
-    ...specialTerms(product),
+    ...traitFields(product),
   }
 }
 
-export const specialTerms = (product: Product): Partial<ProductAnswer> =>
-  Object.assign({}, ...product.terms.map((name) => terms[name]))
+export const traitFields = (product: Product): Partial<ProductAnswer> =>
+  Object.assign({}, ...product.traits.map((name) => traits[name]))
 
 /** A product in any list of goods. */
 export const goodsRow = (product: Product, now: number): SeckillGoods => ({

@@ -8,18 +8,18 @@ export interface Sample extends SkuInfo {
   category: string
   title: string
   sell: string
-  /** The name that its picture and its film share. */
+  /** The base name of its picture and video files. */
   picture: string
   sold: number
-  /** Keys of `terms` and of `periods`, campaigns, and what is special about its SKUs. */
-  terms: string[]
+  /** Keys of `traits` and `periods`, campaign names, and SKU options such as "soldOut". */
+  traits: string[]
   labels: string[]
 }
 
 const readWords = (text = '') => text.split(' ').filter(Boolean)
 
 function readSample(line: string): Sample {
-  const [id, category, picture, title, sell, price, marketPrice, sold, choices, terms, labels] =
+  const [id, category, picture, title, sell, price, marketPrice, sold, choices, traits, labels] =
     line.split(',') as [string, string, string, string, string, ...string[]]
   const model = {
     id: Number(id),
@@ -27,7 +27,7 @@ function readSample(line: string): Sample {
     price: Number(price),
     marketPrice: Number(marketPrice),
     choices: readWords(choices || 'standard'),
-    terms: readWords(terms),
+    traits: readWords(traits),
   }
   return {
     id: model.id,
@@ -36,7 +36,7 @@ function readSample(line: string): Sample {
     sell,
     picture,
     sold: Number(sold),
-    terms: model.terms,
+    traits: model.traits,
     labels: readWords(labels),
     ...makeSkus(model),
   }

@@ -9,7 +9,7 @@ interface Model {
   price: number
   marketPrice: number
   choices: string[]
-  terms: string[]
+  traits: string[]
 }
 
 interface Value {
@@ -41,7 +41,7 @@ const combine = (lists: Value[][]) =>
     [[]],
   )
 
-/** The first attribute is the one that the pictures show. */
+/** The first attribute is the main one, whose values have pictures. */
 export function makeSkus(model: Model): SkuInfo {
   const lists = model.choices.map((name) => readValues(name, model.picture))
   const attrList = model.choices.map((name, index): SkuAttribute => ({
@@ -61,7 +61,7 @@ function makeSku(model: Model, values: Value[], index: number): ProductSku {
   const factor = values.reduce((product, value) => product * value.factor, 1)
   const price = Math.round(model.price * factor)
   const marketPrice = Math.round(model.marketPrice * factor)
-  const pointsInfo = pointsPrice(model.terms, price, marketPrice)
+  const pointsInfo = pointsPrice(model.traits, price, marketPrice)
   return {
     skuId,
     properties: values.map(({ id }) => id).join(','),
@@ -79,10 +79,10 @@ function makeSku(model: Model, values: Value[], index: number): ProductSku {
 }
 
 /** Some goods aren't made in every size of every colour. */
-const isMissing = ({ terms }: Model, index: number) => terms.includes('gaps') && index % 6 === 2
+const isMissing = ({ traits }: Model, index: number) => traits.includes('gaps') && index % 6 === 2
 
-/** Here and there a size has run out. */
-function sampleStock({ id, terms }: Model, index: number): number {
-  if (terms.includes('soldOut') || index % 5 === 4) return 0
+/** Every fifth SKU is sold out. */
+function sampleStock({ id, traits }: Model, index: number): number {
+  if (traits.includes('soldOut') || index % 5 === 4) return 0
   return 8 + ((id * 31 + index * 17) % 150)
 }

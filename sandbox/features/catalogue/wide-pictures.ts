@@ -9,7 +9,7 @@ const names: Record<string, string> = {
   sunglasses: 'sunglasses',
 }
 
-/** Few goods have one. */
+/** Only a few products have a wide picture. */
 export function widePicture(product: Product): string | undefined {
   const name = names[product.picture]
   return name && picture(`wide/${name}.webp`)

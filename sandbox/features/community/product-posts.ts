@@ -1,20 +1,21 @@
 import type { DetailMaterial, queryDetailMaterial } from '@/service/product'
-import { picture } from '../../pictures.ts'
+import { POST_TYPE } from '@/service/product/codes'
 import type { Answer, Endpoints } from '../../gateway/call.ts'
-import { demandProduct } from '../catalogue/product-call.ts'
+import { picture } from '../../pictures.ts'
+import { requireProduct } from '../catalogue/product-call.ts'
 import type { ProductCall } from '../catalogue/product-call.ts'
 
 interface Post {
-  /** The name that the pictures of its goods share. */
+  /** The picture name of the products that the post is about. */
   about: string
   title: string
   author: string
-  /** Of the author. */
+  /** The number of the author's avatar. */
   photo: number
   likes: number
   topics?: string[]
   pictures?: string[]
-  film?: string
+  video?: string
 }
 
 const shop = 'QOV编辑部'
@@ -27,7 +28,7 @@ const posts: Post[] = [
     photo: 3,
     likes: 862,
     topics: ['通勤穿搭', '春天的第一只包', '新月'],
-    film: 'bag-moon-caramel',
+    video: 'bag-moon-caramel',
   },
   {
     about: 'bag-moon-caramel',
@@ -70,7 +71,7 @@ const posts: Post[] = [
     photo: 3,
     likes: 143,
     topics: ['今日手腕'],
-    film: 'watch-rose',
+    video: 'watch-rose',
   },
   {
     about: 'watch-rose',
@@ -87,7 +88,7 @@ const posts: Post[] = [
     photo: 4,
     likes: 305,
     topics: ['口红试色'],
-    film: 'lipstick-red',
+    video: 'lipstick-red',
   },
 ]
 
@@ -97,9 +98,9 @@ const addresses = (folder: string, names: string[] = [], ending: string) =>
 const describePost = (post: Post, index: number): DetailMaterial => ({
   id: index + 1,
   title: post.title,
-  classType: post.film ? 2 : 1,
+  classType: post.video ? POST_TYPE.VIDEO : POST_TYPE.PICTURES,
   image: addresses('goods', post.pictures, 'webp'),
-  videoUrl: addresses('film', post.film ? [post.film] : [], 'mp4'),
+  videoUrl: addresses('video', post.video ? [post.video] : [], 'mp4'),
   expertPhoto: picture(`avatar-${post.photo}.webp`),
   expertName: post.author,
   fromType: Number(post.author === shop),
@@ -111,7 +112,7 @@ export const endpoints: Endpoints = {
   'GET /pym-moments/api/auth/columns/detail_material'(
     call: ProductCall,
   ): Answer<typeof queryDetailMaterial> {
-    const product = demandProduct(call)
+    const product = requireProduct(call)
     return posts.map(describePost).filter((_, index) => posts[index]!.about === product.picture)
   },
 }

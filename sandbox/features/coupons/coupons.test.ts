@@ -1,11 +1,11 @@
 import { expect, it } from 'vitest'
 import type { CouponInfo } from '@/service/coupon'
-import { startApp } from '../../gateway/test-app.ts'
+import { createClient } from '../../gateway/test-client.ts'
 
 const marketing = '/pym-marketing/api'
 
 it('gives each user a coupon once', () => {
-  const { send, logIn } = startApp()
+  const { send, logIn } = createClient()
   const offer = send(`GET ${marketing}/transform/seckill_goods/coupon_list`, { goodsId: 1001 })
   const couponIds = (offer.data as CouponInfo[]).map(({ id }) => id)
   const receive = () => send(`POST ${marketing}/auth/coupon/receives`, { couponIds }).data

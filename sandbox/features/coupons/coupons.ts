@@ -1,14 +1,16 @@
 import type { CouponInfo, receiveCoupon, requestProductCoupons } from '@/service/coupon'
 import type { couponReceives, getCouponGiftList } from '@/service/product'
-import type { Product } from '../catalogue/products.ts'
-import { picture } from '../../pictures.ts'
-import { table } from '../../world.ts'
 import { Refusal } from '../../gateway/call.ts'
 import type { Answer, Call, Endpoints } from '../../gateway/call.ts'
-import { demandProduct } from '../catalogue/product-call.ts'
+import { picture } from '../../pictures.ts'
+import { table } from '../../world.ts'
+import { requireProduct } from '../catalogue/product-call.ts'
 import type { ProductCall } from '../catalogue/product-call.ts'
+import type { Product } from '../catalogue/products.ts'
 
 type Coupon = CouponInfo & { id: number }
+
+const giftVoucher = 2
 
 const newcomer: Coupon = {
   id: 1,
@@ -38,7 +40,7 @@ const reduction = (
 
 const cleaningVoucher = (): Coupon => ({
   id: 3,
-  couponType: 2,
+  couponType: giftVoucher,
   couponName: '皮具清洁套装',
   icon: picture('goods/brush-set.webp'),
   giftWorth: 59,
@@ -46,7 +48,7 @@ const cleaningVoucher = (): Coupon => ({
   useType: 1,
 })
 
-/** By the category of the goods. */
+/** Coupons by product category. */
 const offers = (): Record<string, Coupon[]> => ({
   包袋: [reduction(2, '包袋', 599, 60), newcomer, cleaningVoucher()],
   美妆: [reduction(4, '美妆', 300, 40), newcomer],
@@ -57,12 +59,12 @@ const couponsOf = ({ category, skuList }: Product) =>
   skuList[0]!.skuPointsInfo ? [] : (offers()[category] ?? [])
 
 export const giftCouponsOf = (product: Product) =>
-  couponsOf(product).filter(({ couponType }) => couponType === 2)
+  couponsOf(product).filter(({ couponType }) => couponType === giftVoucher)
 
-/** The coupons that each user has received. */
+/** Received coupon ids by uid. */
 const receipts = table('couponReceipts', (): Record<number, number[]> => ({}))
 
-/** Everybody gets each coupon once. Answers how many are new. */
+/** A user gets each coupon once. Returns the number of newly received ones. */
 function receive({ world, account }: Call<unknown>, ids: number[]): number {
   const known = Object.values(offers()).flat()
   const held = (receipts(world)[account.uid] ??= [])
@@ -76,11 +78,11 @@ function receive({ world, account }: Call<unknown>, ids: number[]): number {
 export const endpoints: Endpoints = {
   'GET /pym-marketing/api/transform/seckill_goods/coupon_list': (
     call: ProductCall,
-  ): Answer<typeof requestProductCoupons> => couponsOf(demandProduct(call)),
+  ): Answer<typeof requestProductCoupons> => couponsOf(requireProduct(call)),
 
   'GET /pym-marketing/api/transform/seckill_goods/coupon_gift_list': (
     call: ProductCall,
-  ): Answer<typeof getCouponGiftList> => giftCouponsOf(demandProduct(call)),
+  ): Answer<typeof getCouponGiftList> => giftCouponsOf(requireProduct(call)),
 
   'POST /pym-marketing/api/auth/coupon/receive'(
     call: Call<{ couponId: string }>,

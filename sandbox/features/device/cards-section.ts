@@ -1,17 +1,18 @@
 import type { ShareCard } from '@/kit/host'
-import { accounts } from '../account/accounts.ts'
-import { sentCards } from './messenger.ts'
-import type { SentCard } from './messenger.ts'
 import { html } from '../../html.ts'
-import { appAddress } from '../../web/app-address.ts'
-import type { World } from '../../world.ts'
 import type { Section } from '../../panel/feature.ts'
 import { showList } from '../../panel/list.ts'
 import { showTime } from '../../panel/time.ts'
+import { appAddress } from '../../web/app-address.ts'
+import type { World } from '../../world.ts'
+import { accounts } from '../account/accounts.ts'
+import { sentCards } from './messenger.ts'
+import type { SentCard } from './messenger.ts'
 
+const pictureOnly = 2
 const webView = '/pages/richText/webview'
 
-/** A card of the mini program, and a link to the web site, stand for a page of the app. */
+/** The app route that a shared mini-program card or web link opens. */
 function addressOf({ miniProgram, href = '' }: ShareCard): string {
   if (miniProgram) return `/${miniProgram.path.replace(/^\//, '')}`
   return appAddress(href) ?? `${webView}?url=${encodeURIComponent(href)}`
@@ -43,13 +44,15 @@ const showLinks = (world: World, address: string) => html`
   )}
 `
 
-/** What the users of the messenger app have been sent. */
+/** The cards and posters shared to the messenger. */
 export const cardSection: Section = {
   title: '微信',
 
   show: (world) =>
     showList(
-      sentCards(world).map((card) => (card.type === 2 ? showPicture(card) : showCard(world, card))),
+      sentCards(world).map((card) =>
+        card.type === pictureOnly ? showPicture(card) : showCard(world, card),
+      ),
       '从应用分享到微信的卡片和海报会出现在这里。',
     ),
 }

@@ -1,8 +1,8 @@
-import { messages } from './messages.ts'
 import { html } from '../../html.ts'
 import type { Section } from '../../panel/feature.ts'
 import { showList } from '../../panel/list.ts'
 import { showTime } from '../../panel/time.ts'
+import { messages } from './messages.ts'
 
 export const messageSection: Section = {
   title: '短信',

@@ -1,9 +1,10 @@
 import { randomInt } from 'node:crypto'
+import { minute } from '../../durations.ts'
+import { Refusal } from '../../gateway/call.ts'
 import { now, table } from '../../world.ts'
 import type { World } from '../../world.ts'
-import { Refusal } from '../../gateway/call.ts'
 
-/** What a code is for, as its message says it. */
+/** The purposes of a code, with their wording in the SMS. */
 const purposes = {
   login: '登录',
   bindPhone: '绑定手机号',
@@ -24,10 +25,9 @@ interface Message {
   isUsed?: boolean
 }
 
-const minute = 60_000
-const kept = 100
+const maxKept = 100
 
-/** The newest first. */
+/** Sent SMS, newest first. */
 export const messages = table('messages', (): Message[] => [])
 
 const lastCode = (world: World, mobile: string, purpose: Purpose) =>
@@ -41,7 +41,7 @@ export function sendSmsCode(world: World, mobile: string, purpose: Purpose) {
   const code = String(randomInt(100_000, 1_000_000))
   const text = `【QOV】您的${purposes[purpose]}验证码是 ${code}，5分钟内有效，请勿告诉他人。`
   messages(world).unshift({ mobile, text, code, purpose, sentAt: now(world) })
-  messages(world).splice(kept)
+  messages(world).splice(maxKept)
 }
 
 export function redeemSmsCode(world: World, mobile: string, purpose: Purpose, code: string) {
@@ -51,5 +51,5 @@ export function redeemSmsCode(world: World, mobile: string, purpose: Purpose, co
   last.isUsed = true
 }
 
-/** After the clock was turned back a message may come from the future. */
+/** The absolute value, because a message may be dated in the future after a clock reset. */
 const ageOf = (world: World, { sentAt }: Message) => Math.abs(now(world) - sentAt)

@@ -1,15 +1,15 @@
 import { randomUUID } from 'node:crypto'
 import type { ShareCard } from '@/kit/host'
+import { Refusal } from '../../gateway/call.ts'
 import { picture } from '../../pictures.ts'
 import { now, table } from '../../world.ts'
 import type { World } from '../../world.ts'
-import { Refusal } from '../../gateway/call.ts'
 
 export interface MessengerUser {
   openId: string
   name: string
   photo: string
-  /** Handed to the app when the user allowed it to ask who they are. */
+  /** The one-time authorization code issued to the app. */
   code?: string
 }
 
@@ -17,7 +17,7 @@ export interface SentCard extends ShareCard {
   sentAt: number
 }
 
-const keptCards = 30
+const maxKept = 30
 
 export const messenger = table('messenger', () => ({
   isInstalled: true,
@@ -41,10 +41,10 @@ export function redeemAuthorization(world: World, code: string): MessengerUser {
   return user
 }
 
-/** The newest first. */
+/** Shared cards, newest first. */
 export const sentCards = table('sentCards', (): SentCard[] => [])
 
 export function sendCard(world: World, card: ShareCard) {
   sentCards(world).unshift({ ...card, sentAt: now(world) })
-  sentCards(world).splice(keptCards)
+  sentCards(world).splice(maxKept)
 }

@@ -1,9 +1,9 @@
-import { authorize, messenger, sendCard } from './messenger.ts'
 import { html } from '../../html.ts'
-import { table } from '../../world.ts'
 import type { Section } from '../../panel/feature.ts'
+import { table } from '../../world.ts'
+import { authorize, messenger, sendCard } from './messenger.ts'
 
-/** What the user of the phone allows to the app. */
+/** The permissions that the phone's user has granted to the app. */
 export interface Permissions {
   notifications: boolean
   camera: boolean

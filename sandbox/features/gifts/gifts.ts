@@ -1,7 +1,7 @@
 import type { getUnreceive } from '@/service/gift'
 import type { Answer, Call, Endpoints } from '../../gateway/call.ts'
 
-/** Gifts that wait for each user. */
+/** The number of unclaimed gifts, by uid. */
 const unclaimed: Record<number, number> = { 6022: 3 }
 
 export const endpoints: Endpoints = {

@@ -6,9 +6,10 @@ import type {
   GroupRelayRecord,
   queryProductGroup,
 } from '@/service/product'
+import { GROUP_ORDER_STATE, GROUP_STATE, GROUP_TYPE } from '@/service/product/codes'
+import type { Answer, Endpoints } from '../../gateway/call.ts'
 import { picture } from '../../pictures.ts'
 import { shopTime } from '../../shop-time.ts'
-import type { Answer, Endpoints } from '../../gateway/call.ts'
 import { isPartOf } from '../catalogue/product-call.ts'
 import type { ProductCall } from '../catalogue/product-call.ts'
 
@@ -20,10 +21,10 @@ const groupsOf = (now: number): GroupBuy[] => [
   {
     id: 1,
     groupName: '西湖区邻里团',
-    groupType: 0,
+    groupType: GROUP_TYPE.FIXED_END,
     groupEndTime: endOfDay(now),
-    state: 0,
-    groupOrderState: 0,
+    state: GROUP_STATE.RUNNING,
+    groupOrderState: GROUP_ORDER_STATE.FORMING,
     subGroupIndex: 1,
     realNum: 3,
     shamNum: 0,
@@ -35,10 +36,10 @@ const groupsOf = (now: number): GroupBuy[] => [
   {
     id: 2,
     groupName: '滨江区邻里团',
-    groupType: 0,
+    groupType: GROUP_TYPE.FIXED_END,
     groupEndTime: endOfDay(now),
-    state: 0,
-    groupOrderState: 1,
+    state: GROUP_STATE.RUNNING,
+    groupOrderState: GROUP_ORDER_STATE.SUCCEEDED,
     subGroupIndex: 1,
     realNum: 4,
     shamNum: 4,

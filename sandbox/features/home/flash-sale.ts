@@ -1,12 +1,13 @@
 import type { getTags } from '@/service/home'
 import type { floorList, getPastProductList, getProductList } from '@/service/product'
-import { activityGoods, homeFloors } from './floors.ts'
+import { SALE_STATUS } from '@/service/product/codes'
+import type { Answer, Call, Endpoints } from '../../gateway/call.ts'
 import { saleStatus, shopGoods } from '../catalogue/products.ts'
 import { goodsRow } from '../catalogue/rows.ts'
-import { slotCount, slotGoods, slotTags } from './slots.ts'
 import { widePicture } from '../catalogue/wide-pictures.ts'
-import type { Answer, Call, Endpoints } from '../../gateway/call.ts'
 import { isReminded } from '../product/reminders.ts'
+import { activityGoods, homeFloors } from './floors.ts'
+import { slotCount, slotGoods, slotTags } from './slots.ts'
 
 const bestsellers = 10
 
@@ -23,7 +24,7 @@ export const endpoints: Endpoints = {
     const id = Number(fields.seckillId)
     const isSlot = id <= slotCount && fields.selectType !== 'other'
     return (isSlot ? slotGoods : activityGoods)(world, id)
-      .filter((product) => saleStatus(product, now) !== 10)
+      .filter((product) => saleStatus(product, now) !== SALE_STATUS.OFF_SALE)
       .map((product) => {
         const row = { ...goodsRow(product, now), isRemind: isReminded(call, product.id) }
         return isSlot ? { ...row, image: widePicture(product) ?? row.image } : row
@@ -35,7 +36,7 @@ export const endpoints: Endpoints = {
     now,
   }: Call): Answer<typeof getPastProductList> =>
     shopGoods(world)
-      .filter((product) => saleStatus(product, now) === 30)
+      .filter((product) => saleStatus(product, now) === SALE_STATUS.ON_SALE)
       .sort((one, other) => other.sold - one.sold)
       .slice(0, bestsellers)
       .map((product) => goodsRow(product, now)),

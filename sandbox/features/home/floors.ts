@@ -5,7 +5,7 @@ import { searchGoods } from '../catalogue/products.ts'
 interface Activity {
   id: number
   name: string
-  /** What its goods have in their texts. */
+  /** The search keyword that selects the activity's goods. */
   keyword: string
 }
 
@@ -41,7 +41,7 @@ const floors: Floor[] = [
   },
 ]
 
-/** Shown by themed goods. */
+/** The activities that themed product pages show. */
 const themes: Activity[] = [{ id: 901, name: '新月系列', keyword: '新月' }]
 
 export const homeFloors = (): HomeFloor[] =>

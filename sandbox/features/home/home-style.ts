@@ -4,7 +4,7 @@ import { picture } from '../../pictures.ts'
 const ink = '#1a1a1a'
 const white = '#ffffff'
 
-/** What differs from the app's own defaults. Lengths are units of 750 across the screen. */
+/** Overrides of the app's default home style. Lengths are in rpx. */
 export const homeStyle = () => ({
   search: true,
   logo: picture('logo.svg'),

@@ -2,15 +2,15 @@ import { existsSync } from 'node:fs'
 import { expect, it } from 'vitest'
 import type { InteractiveMenuGroup, SeckillTag } from '@/service/home'
 import type { ProductAnswer, SeckillGoods } from '@/service/product'
+import { minute } from '../../durations.ts'
+import { createClient } from '../../gateway/test-client.ts'
 import { answerWeb } from '../../web/index.ts'
 import { moveClock } from '../../world.ts'
-import { startApp } from '../../gateway/test-app.ts'
 
-const minute = 60_000
 const marketing = '/pym-marketing/api'
 
 function startHome() {
-  const app = startApp()
+  const app = createClient()
   const read = <Data>(route: string, fields?: object) => app.send(route, fields).data as Data
   return {
     ...app,
@@ -66,7 +66,7 @@ it('has goods on every floor', () => {
   }
 })
 
-it('prompts until the user has followed', () => {
+it('shows a prompt until the user has clicked it', () => {
   const { read, logIn } = startHome()
   const menus = `GET ${marketing}/transform/interactive_center`
   const prompts = () =>

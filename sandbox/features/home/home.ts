@@ -11,9 +11,9 @@ import type {
 } from '@/service/home'
 import type { requestStartPage } from '@/service/user/user'
 import type { requestVisitReport } from '@/service/visitor'
+import type { Answer, Call, Endpoints } from '../../gateway/call.ts'
 import { topicLink } from '../../links.ts'
 import { picture } from '../../pictures.ts'
-import type { Answer, Call, Endpoints } from '../../gateway/call.ts'
 import { homeStyle } from './home-style.ts'
 
 const navigation = (id: number, navName: string, name: string) => ({
@@ -22,10 +22,10 @@ const navigation = (id: number, navName: string, name: string) => ({
   navIcon: picture(`nav/${name}.webp`),
 })
 
-/** The ground continues the upper edge of the picture. */
-const banner = (id: number, name: string, ground: string, isLight = true): BannerAnswer => ({
+/** The background colour matches the picture's top edge. */
+const banner = (id: number, name: string, background: string, isLight = true): BannerAnswer => ({
   id,
-  image: ground,
+  image: background,
   backImg: picture(`banner-${name}.webp`),
   jump: topicLink(name),
   color: Number(isLight),
@@ -33,7 +33,7 @@ const banner = (id: number, name: string, ground: string, isLight = true): Banne
 
 export const endpoints: Endpoints = {
   'GET /pym-common/api/terminal/app_start_page': (): Answer<typeof requestStartPage> => ({
-    showUrl: picture('film/live-style-720.webp'),
+    showUrl: picture('video/live-style-720.webp'),
     jump: topicLink('trip'),
   }),
 
@@ -57,7 +57,7 @@ export const endpoints: Endpoints = {
     banner(4, 'member', '#097376', false),
   ],
 
-  /** Nothing pops up after a payment. */
+  /** Only the home page (type 0) has a popup; there is none after a payment. */
   'POST /pym-moments/api/auth/pop/get': ({
     fields,
   }: Call<{ type: string }>): Answer<typeof requestPopups> =>

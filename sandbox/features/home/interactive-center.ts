@@ -4,15 +4,15 @@ import type {
   InteractiveMenuGroup,
   menuClick,
 } from '@/service/home'
+import type { Answer, Call, Endpoints } from '../../gateway/call.ts'
 import { customerServiceLink, pageLink, topicLink } from '../../links.ts'
 import { picture } from '../../pictures.ts'
 import { table } from '../../world.ts'
-import type { Answer, Call, Endpoints } from '../../gateway/call.ts'
 
-/** The prompts that each user has followed. */
+/** The ids of the prompts already clicked, by uid. */
 const followed = table('followedPrompts', (): Record<number, number[]> => ({}))
 
-/** Whoever isn't logged in shares one memory. */
+/** All guests share the uid 0. */
 const promptsOf = ({ world, visitor }: Call<unknown>) => (followed(world)[visitor?.uid ?? 0] ??= [])
 
 const menu = (icon: string, menuName: string, jump: string): InteractiveMenu => ({

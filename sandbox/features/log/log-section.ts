@@ -1,8 +1,8 @@
 import { html } from '../../html.ts'
-import { logRecords } from './records.ts'
 import type { Section } from '../../panel/feature.ts'
 import { showList } from '../../panel/list.ts'
 import { showTime } from '../../panel/time.ts'
+import { logRecords } from './records.ts'
 
 export const logSection: Section = {
   title: '最近的记录',

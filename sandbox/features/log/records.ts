@@ -1,9 +1,9 @@
+import { md5 } from '../../../src/utils/md5.ts'
 import { json } from '../../http.ts'
 import type { Reply, Request } from '../../http.ts'
 import { settings } from '../../settings.ts'
 import { now, table } from '../../world.ts'
 import type { World } from '../../world.ts'
-import { md5 } from '../../../src/utils/md5.ts'
 
 interface LogRecord {
   uid?: number
@@ -14,10 +14,10 @@ interface LogRecord {
   receivedAt: number
 }
 
-const kept = 300
+const maxKept = 300
 const paths = ['/page', '/event', '/jsError']
 
-/** The newest first. */
+/** Received log records, newest first. */
 export const logRecords = table('logRecords', (): LogRecord[] => [])
 
 export function answerLog(world: World, { path, headers, body }: Request): Reply {
@@ -28,6 +28,6 @@ export function answerLog(world: World, { path, headers, body }: Request): Reply
   }
   const records = logRecords(world)
   records.unshift({ ...JSON.parse(body), receivedAt: now(world) })
-  records.splice(kept)
+  records.splice(maxKept)
   return json({ code: 0 })
 }

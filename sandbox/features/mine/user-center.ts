@@ -5,13 +5,13 @@ import type {
   MenuEntry,
   MenuFloor,
 } from '@/service/user/user'
+import type { Answer, Endpoints } from '../../gateway/call.ts'
 import { customerServiceLink, pageLink, topicLink } from '../../links.ts'
 import { picture } from '../../pictures.ts'
-import type { Answer, Endpoints } from '../../gateway/call.ts'
 
 type Entry = Omit<MenuEntry, 'id'>
 
-const withGlyph = (icon: string, menuName: string, jump: string): Entry => ({
+const withIcon = (icon: string, menuName: string, jump: string): Entry => ({
   icon,
   menuName,
   jump,
@@ -35,15 +35,15 @@ const floor = (id: number, floorName: string, layout: number, entries: Entry[]):
 
 const floors = (): MenuFloor[] => [
   floor(1, '我的服务', 0, [
-    withGlyph('a-anquanyanzheng2x', '账号安全', accountLink('safe')),
-    withGlyph('a-lianxikefu2x', '联系客服', customerServiceLink()),
-    withGlyph('a-tousujianyi2x', '投诉建议', accountLink('feedback')),
-    withGlyph('a-zhanghaoshezhi2x', '账号设置', accountLink('setting')),
+    withIcon('a-anquanyanzheng2x', '账号安全', accountLink('safe')),
+    withIcon('a-lianxikefu2x', '联系客服', customerServiceLink()),
+    withIcon('a-tousujianyi2x', '投诉建议', accountLink('feedback')),
+    withIcon('a-zhanghaoshezhi2x', '账号设置', accountLink('setting')),
   ]),
   floor(2, '买得更好', 1, [
-    withGlyph('sousuo', '搜索好物', pageLink('/sp-order/product/search')),
-    withGlyph('a-goumaishangpinicon3x', '分享我买过的', pageLink('/sp-marketing/share-cart/order')),
-    withGlyph('a-jifen2x', '积分怎么用', agreementLink('points_rule')),
+    withIcon('sousuo', '搜索好物', pageLink('/sp-order/product/search')),
+    withIcon('a-goumaishangpinicon3x', '分享我买过的', pageLink('/sp-marketing/share-cart/order')),
+    withIcon('a-jifen2x', '积分怎么用', agreementLink('points_rule')),
   ]),
   floor(3, '逛专题', 2, [
     withPicture('suitcase-rolling', '轻装出发', topicLink('trip')),
@@ -52,11 +52,11 @@ const floors = (): MenuFloor[] => [
     withPicture('gift', '会员礼遇', topicLink('member')),
   ]),
   floor(4, '了解规则', 3, [
-    withGlyph('a-daifahuo2x', '上门取件', agreementLink('QOV-SMQJ')),
-    withGlyph('a-wodeqianbao2x', '免密支付', agreementLink('QOV-NOPWD')),
-    withGlyph('a-wuliu2x', '跨境购买', agreementLink('QOV_kjxy')),
-    withGlyph('a-shouhoufuwu2x', '退换货', agreementLink('QOV-SHTL')),
-    withGlyph('shenfen', '注销账号', agreementLink('qov-cancellation')),
+    withIcon('a-daifahuo2x', '上门取件', agreementLink('QOV-SMQJ')),
+    withIcon('a-wodeqianbao2x', '免密支付', agreementLink('QOV-NOPWD')),
+    withIcon('a-wuliu2x', '跨境购买', agreementLink('QOV_kjxy')),
+    withIcon('a-shouhoufuwu2x', '退换货', agreementLink('QOV-SHTL')),
+    withIcon('shenfen', '注销账号', agreementLink('qov-cancellation')),
   ]),
   floor(5, '关于 QOV', 4, [
     withPicture('file-text', '用户协议', agreementLink('QOV_login')),
@@ -64,7 +64,7 @@ const floors = (): MenuFloor[] => [
   ]),
 ]
 
-/** The shop leaves the look to the app. */
+/** Empty, so that the app's default style applies. */
 const style: CenterStyle = {}
 
 export const endpoints: Endpoints = {

@@ -1,36 +1,49 @@
+import {
+  STATE_AFTERSALING,
+  STATE_CANCELED,
+  STATE_CLOSED,
+  STATE_DELETED,
+  STATE_END,
+  STATE_FINISH,
+  STATE_GROUP_WAIT,
+  STATE_REFUNDING,
+  STATE_WAIT_PAYMENT,
+  STATE_WAIT_PREPARE,
+  STATE_WAIT_RECEIVE,
+  STATE_WAIT_SEND,
+} from '@/constants/order'
 import type { OrderAnswer, requestOrderCounts, requestOrderList } from '@/service/order'
+import type { Answer, Call, Endpoints } from '../../gateway/call.ts'
 import { table } from '../../world.ts'
 import type { World } from '../../world.ts'
-import type { Answer, Call, Endpoints } from '../../gateway/call.ts'
 import { describeLine, sampleOrders } from './order-samples.ts'
 import type { StoredOrder } from './order-samples.ts'
 
-const unpaid = 0
-const canceled = 500
 const pageSize = 10
 
 const names: Record<number, string> = {
-  [unpaid]: '待付款',
-  5: '待成团',
-  10: '待发货',
-  11: '备货中',
-  20: '待收货',
-  30: '已完成',
-  80: '售后中',
-  100: '退款中',
-  110: '已关闭',
-  200: '已完成',
-  [canceled]: '已取消',
-  [-1]: '已删除',
+  [STATE_WAIT_PAYMENT]: '待付款',
+  [STATE_GROUP_WAIT]: '待成团',
+  [STATE_WAIT_SEND]: '待发货',
+  [STATE_WAIT_PREPARE]: '备货中',
+  [STATE_WAIT_RECEIVE]: '待收货',
+  [STATE_FINISH]: '已完成',
+  [STATE_AFTERSALING]: '售后中',
+  [STATE_REFUNDING]: '退款中',
+  [STATE_CLOSED]: '已关闭',
+  [STATE_END]: '已完成',
+  [STATE_CANCELED]: '已取消',
+  [STATE_DELETED]: '已删除',
 }
 
-/** Of each user, with the samples from the first look on. */
+/** Orders by uid. A user's samples are created on first access. */
 const orders = table('orders', (): Record<number, StoredOrder[]> => ({}))
 
 function ordersOf({ world, account, now }: Call<unknown>): StoredOrder[] {
   const own = (orders(world)[account.uid] ??= sampleOrders(account.uid, now))
   for (const order of own) {
-    if (order.state === unpaid && order.autoCancelTime! <= now) order.state = canceled
+    if (order.state === STATE_WAIT_PAYMENT && order.autoCancelTime! <= now)
+      order.state = STATE_CANCELED
   }
   return own
 }
@@ -53,7 +66,7 @@ export const endpoints: Endpoints = {
     return counts
   },
 
-  /** Without states: all orders that the user has not deleted. */
+  /** Without a state filter, lists all orders except deleted ones. */
   'GET /pym-order-app/api/auth/order/query'(
     call: Call<{ pk: string; kw: string; sc: string }>,
   ): Answer<typeof requestOrderList> {

@@ -1,32 +1,33 @@
 import type { FreePayChange, payConfig, setFreePay } from '@/service/pay'
-import { shopTime } from '../../shop-time.ts'
-import { table } from '../../world.ts'
+import { day } from '../../durations.ts'
 import { Refusal } from '../../gateway/call.ts'
 import type { Answer, Call, Endpoints } from '../../gateway/call.ts'
-import { demandPayPassword } from './pay-password.ts'
+import { shopTime } from '../../shop-time.ts'
+import { table } from '../../world.ts'
+import { requirePayPassword } from './pay-password.ts'
+
+const STATE = { OFF: 0, ON: 1, EXPIRED: 2, OVER_LIMIT: 3 } as const
 
 interface Terms {
   until: number
   limit: number | ''
 }
 
-const day = 86_400_000
-
-/** By the id of the account. */
-const openTerms = table('freePay', (): Record<number, Terms> => ({}))
+/** The terms of password-free payment, by uid. */
+const freePayTerms = table('freePay', (): Record<number, Terms> => ({}))
 
 export const endpoints: Endpoints = {
   'GET /pym-pay-trade/api/auth/trade/order/free_pay_config_query'(
     call: Call<{ totalAmt?: string }>,
   ): Answer<typeof payConfig> {
     const { world, now, account, fields } = call
-    const terms = openTerms(world)[account.uid]
-    if (!terms) return { state: 0 }
+    const terms = freePayTerms(world)[account.uid]
+    if (!terms) return { state: STATE.OFF }
     const { until, limit } = terms
-    if (now > until) return { state: 2 }
+    if (now > until) return { state: STATE.EXPIRED }
     const isCovered = !limit || Number(fields.totalAmt ?? 0) <= limit
     return {
-      state: isCovered ? 1 : 3,
+      state: isCovered ? STATE.ON : STATE.OVER_LIMIT,
       freePayDate: shopTime(until).slice(0, 10),
       freePayAmt: limit,
     }
@@ -37,14 +38,14 @@ export const endpoints: Endpoints = {
   ): Answer<typeof setFreePay> {
     const { world, now, account, fields } = call
     if (fields.closed) {
-      delete openTerms(world)[account.uid]
+      delete freePayTerms(world)[account.uid]
       return
     }
     const { freePayDays, freePayAmt, pwd } = fields
     if (![7, 30, 180].includes(freePayDays) || !['', 100, 500].includes(freePayAmt)) {
       throw new Refusal('免密支付条款有误')
     }
-    demandPayPassword(account, pwd)
-    openTerms(world)[account.uid] = { until: now + freePayDays * day, limit: freePayAmt }
+    requirePayPassword(account, pwd)
+    freePayTerms(world)[account.uid] = { until: now + freePayDays * day, limit: freePayAmt }
   },
 }

@@ -1,14 +1,14 @@
 import { expect, it } from 'vitest'
+import { day } from '../../durations.ts'
+import { createClient } from '../../gateway/test-client.ts'
 import { moveClock } from '../../world.ts'
 import { messages } from '../device/messages.ts'
-import { startApp } from '../../gateway/test-app.ts'
 
 const account = '/pym-pay-account/api/auth/account'
 const order = '/pym-pay-trade/api/auth/trade/order'
-const day = 86_400_000
 
-it('changes a pay password only for whoever knows the old one or has the phone', () => {
-  const { send, logIn, world } = startApp()
+it('changes a pay password only with the old one or an SMS code', () => {
+  const { send, logIn, world } = createClient()
   const set = (way: string, fields: object) =>
     send(`POST ${account}/${way}`, { newPayPassword: '135790', ...fields }).msg
   logIn()
@@ -31,7 +31,7 @@ it('changes a pay password only for whoever knows the old one or has the phone',
 })
 
 it('pays without the password up to the limit, until the last day', () => {
-  const { send, logIn, world } = startApp()
+  const { send, logIn, world } = createClient()
   const open = (pwd: string) =>
     send(`POST ${order}/set_free_pay`, { freePayDays: 7, freePayAmt: 100, pwd, closed: 0 }).code
   const stateFor = (totalAmt?: number) => {

@@ -5,12 +5,12 @@ import type {
   oldPassword,
   setPassCode,
 } from '@/service/user/user'
-import type { Account } from '../account/accounts.ts'
 import { Refusal } from '../../gateway/call.ts'
 import type { Answer, Call, Endpoints } from '../../gateway/call.ts'
+import type { Account } from '../account/accounts.ts'
 import { redeemSmsCode, sendSmsCode } from '../device/messages.ts'
 
-export function demandPayPassword(account: Account, password?: string) {
+export function requirePayPassword(account: Account, password?: string) {
   if (!account.payPassword || account.payPassword !== password) {
     throw new Refusal('支付密码错误', 988300)
   }

@@ -1,11 +1,12 @@
 import type { ProductAnswer } from '@/service/product'
+import { SHOP_TYPE } from '@/service/product/codes'
 import { html } from '../../html.ts'
 import { picture } from '../../pictures.ts'
 import type { Product } from '../catalogue/products.ts'
 import { offerOf } from '../catalogue/rows.ts'
+import { widePicture } from '../catalogue/wide-pictures.ts'
 import { guarantee, logisticsOf, parametersOf, reminders } from './texts.ts'
 import { themeOf } from './themes.ts'
-import { widePicture } from '../catalogue/wide-pictures.ts'
 
 function describe(product: Product, image: string): string {
   const pictures = [image, widePicture(product)].filter((address) => !!address)
@@ -13,11 +14,11 @@ function describe(product: Product, image: string): string {
     ${pictures.map((address) => html`<p><img src="${address}" /></p>`)}`.text
 }
 
-/** Each colour once, and the film before all else. */
+/** The gallery: the video first, then one picture for each colour. */
 function bannerOf(product: Product, image: string): string {
-  const film = product.terms.includes('video') && picture(`film/${product.picture}.mp4`)
+  const video = product.traits.includes('video') && picture(`video/${product.picture}.mp4`)
   const colours = product.skuList.map((sku) => sku.thumb)
-  return [...new Set([film, image, ...colours, widePicture(product)])].filter(Boolean).join(',')
+  return [...new Set([video, image, ...colours, widePicture(product)])].filter(Boolean).join(',')
 }
 
 /** Everything that the product's own page shows. */
@@ -28,7 +29,7 @@ export function productDetail(product: Product, now: number): ProductAnswer {
   return {
     shareSwitch: 1,
     ...offer,
-    ...proofOf(product, offer.image),
+    ...certificatesOf(product, offer.image),
     goodsId: product.id,
     images: bannerOf(product, offer.image),
     contentPicParm: '?imageView2/2/w/1080',
@@ -42,21 +43,21 @@ export function productDetail(product: Product, now: number): ProductAnswer {
     openSkuChangeId: colours.size > 1 ? product.attrList[0]!.id : undefined,
     skuNumber: product.skuList.length,
     specialStyle: themeOf(product),
-    wished: Number(offer.shopType !== 4),
+    wished: Number(offer.shopType !== SHOP_TYPE.POINTS),
     pointsGoods: cheapestPoints(product),
   }
 }
 
-/** What comes with goods that are dear, or from far away. */
-function proofOf({ terms }: Product, image: string): Partial<ProductAnswer> {
+/** The certificates and notices of black-diamond and cross-border goods. */
+function certificatesOf({ traits }: Product, image: string): Partial<ProductAnswer> {
   return {
-    ...(terms.includes('blackDiamond') && {
+    ...(traits.includes('blackDiamond') && {
       sellingPoint: ['一位匠人从头做到尾', '每件刻有编号', '终身免费保养'],
       guaranteeImageShow: 1,
       guaranteeImageDesc: '逐件质检，附防伪证书',
       guaranteeImages: image,
     }),
-    ...(terms.includes('crossBorder') && {
+    ...(traits.includes('crossBorder') && {
       afterSalesInstructionsImage: picture('after-sales-abroad.svg'),
     }),
   }

@@ -6,7 +6,7 @@ import { picture } from '../../pictures.ts'
 const photos = 4
 
 const addressOf = (name: string) =>
-  picture(name.startsWith('film/') ? `${name}.mp4` : `goods/${name}.webp`)
+  picture(name.startsWith('video/') ? `${name}.mp4` : `goods/${name}.webp`)
 
 function readLine(line: string, index: number): TrialFeedback {
   const [userName, feedbackContent, media] = line.split(',') as [string, string, string]

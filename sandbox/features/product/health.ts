@@ -1,14 +1,14 @@
 import type { HealthGoods, HealthInfo, queryGoodsHealthInfo } from '@/service/product'
+import type { Answer, Endpoints } from '../../gateway/call.ts'
+import { picture } from '../../pictures.ts'
+import type { ProductCall } from '../catalogue/product-call.ts'
 import { findProduct } from '../catalogue/products.ts'
 import { goodsRow } from '../catalogue/rows.ts'
-import { picture } from '../../pictures.ts'
-import type { Answer, Endpoints } from '../../gateway/call.ts'
-import type { ProductCall } from '../catalogue/product-call.ts'
 
 interface HealthGoodsNotes extends HealthInfo {
   /** Names of pictures that explain the goods. */
   explained?: string[]
-  /** What goes well with the goods. */
+  /** The ids of related products. */
   relatedIds: number[]
 }
 

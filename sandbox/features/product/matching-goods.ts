@@ -1,12 +1,12 @@
 import type { queryDetailRecomend, RecommendGoods } from '@/service/product'
+import type { Answer, Endpoints } from '../../gateway/call.ts'
+import { requireProduct } from '../catalogue/product-call.ts'
+import type { ProductCall } from '../catalogue/product-call.ts'
 import { findProduct } from '../catalogue/products.ts'
 import type { Product } from '../catalogue/products.ts'
 import { offerOf } from '../catalogue/rows.ts'
-import type { Answer, Endpoints } from '../../gateway/call.ts'
-import { demandProduct } from '../catalogue/product-call.ts'
-import type { ProductCall } from '../catalogue/product-call.ts'
 
-/** What goes with the goods of a category. */
+/** The ids of matching products, by category. */
 const matches: Record<string, number[]> = {
   包袋: [1110, 1208, 1106, 1013, 1117, 1025, 1101],
   配饰: [1014, 1110, 1207, 1308],
@@ -33,7 +33,7 @@ export const endpoints: Endpoints = {
   'GET /pym-marketing/api/auth/recommend/goods/detail/recommend/info'(
     call: ProductCall,
   ): Answer<typeof queryDetailRecomend> {
-    const { id, category } = demandProduct(call)
+    const { id, category } = requireProduct(call)
     const goodsList = (matches[category] ?? [])
       .filter((goodsId) => goodsId !== id)
       .map((goodsId) => matchingRow(findProduct(call.world, goodsId)!, call.now))

@@ -1,4 +1,4 @@
-/** What goods are made of, by their picture. */
+/** Materials by picture name. */
 export const materials: Record<string, string> = {
   'bag-bucket': '软牛皮，棉质里布',
   'bag-flap': '荔枝纹牛皮，金属转扣',

@@ -4,7 +4,7 @@ import { now } from '../../world.ts'
 import type { World } from '../../world.ts'
 import { findProduct, saleStatus } from '../catalogue/products.ts'
 
-/** One product of each kind, by its id. */
+/** The id of one sample product of each kind. */
 const kinds: Record<string, number> = {
   两种规格: 1001,
   单一规格: 1024,

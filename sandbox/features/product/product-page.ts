@@ -8,22 +8,23 @@ import type {
   queryWhetherGiftGoods,
   remind,
 } from '@/service/product'
-import { productDetail } from './detail.ts'
-import { saleStatus } from '../catalogue/products.ts'
-import { anniversaryStyle, flashSaleStyle } from './styles.ts'
+import { SALE_STATUS } from '@/service/product/codes'
 import { Refusal } from '../../gateway/call.ts'
 import type { Answer, Endpoints } from '../../gateway/call.ts'
-import { demandProduct } from '../catalogue/product-call.ts'
+import { requireProduct } from '../catalogue/product-call.ts'
 import type { ProductCall } from '../catalogue/product-call.ts'
+import { saleStatus } from '../catalogue/products.ts'
 import { boughtNumber } from '../checkout/purchase-checks.ts'
+import { productDetail } from './detail.ts'
 import { addReminder, isReminded } from './reminders.ts'
+import { anniversaryStyle, flashSaleStyle } from './styles.ts'
 import { isWished } from './wishes.ts'
 
 export const endpoints: Endpoints = {
   'GET /pym-marketing/api/transform/seckill_goods/detail'(
     call: ProductCall,
   ): Answer<typeof queryProductDetail> {
-    const product = demandProduct(call)
+    const product = requireProduct(call)
     return {
       ...productDetail(product, call.now),
       isRemind: isReminded(call, product.id),
@@ -33,45 +34,47 @@ export const endpoints: Endpoints = {
   },
 
   'POST /pym-marketing/api/auth/seckill_goods/remind'(call: ProductCall): Answer<typeof remind> {
-    const product = demandProduct(call)
-    if (saleStatus(product, call.now) !== 20) throw new Refusal('商品已开售')
+    const product = requireProduct(call)
+    if (saleStatus(product, call.now) !== SALE_STATUS.UPCOMING) throw new Refusal('商品已开售')
     addReminder(call, product.id)
   },
 
   'GET /pym-marketing/api/transform/seckill_goods/sku_list'(
     call: ProductCall,
   ): Answer<typeof getProductSkuInfo> {
-    const { attrList, skuList } = demandProduct(call)
+    const { attrList, skuList } = requireProduct(call)
     return { attrList, skuList }
   },
 
   'GET /pym-marketing/api/transform/seckill_goods/label'(
     call: ProductCall,
   ): Answer<typeof getProductLabels> {
-    return demandProduct(call).labels.map((labelName) => ({ labelName }))
+    return requireProduct(call).labels.map((labelName) => ({ labelName }))
   },
 
   'GET /pym-marketing/api/transform/seckill_goods/card_style'(
     call: ProductCall,
   ): Answer<typeof getProductCardStyle> {
-    const { labels, terms } = demandProduct(call)
-    if (terms.includes('anniversary')) return anniversaryStyle
+    const { labels, traits } = requireProduct(call)
+    if (traits.includes('anniversary')) return anniversaryStyle
     return labels.includes('限时直降') ? flashSaleStyle : null
   },
 
   /** 1 hides the licences. */
   'GET /pym-marketing/api/transform/seckill_goods/flag': (
     call: ProductCall,
-  ): Answer<typeof isGoodExtends> => Number(demandProduct(call).category !== '美妆'),
+  ): Answer<typeof isGoodExtends> => Number(requireProduct(call).category !== '美妆'),
 
-  /** Bags come in a gift box. */
+  /** Bags and goods labelled as gifts can be sent as a gift while they are on sale. */
   'GET /pym-marketing/api/auth/seckill_goods/whether/gift_goods'(
     call: ProductCall,
   ): Answer<typeof queryWhetherGiftGoods> {
-    const product = demandProduct(call)
+    const product = requireProduct(call)
     const { category, labels, skuList } = product
     const hasBox = category === '包袋' || labels.includes('送礼佳选')
-    return hasBox && !skuList[0]!.skuPointsInfo && saleStatus(product, call.now) === 30
+    return (
+      hasBox && !skuList[0]!.skuPointsInfo && saleStatus(product, call.now) === SALE_STATUS.ON_SALE
+    )
   },
 
   'POST /pym-user/api/auth/report/collection/shade': (): Answer<typeof collectionShade> => null,

@@ -1,13 +1,12 @@
 import { expect, it } from 'vitest'
 import type { PageResult } from '@/framework/page-result'
 import type { GuessWord, ProductAnswer, SeckillGoods } from '@/service/product'
+import { hour } from '../../durations.ts'
+import { createClient } from '../../gateway/test-client.ts'
 import { moveClock } from '../../world.ts'
-import { startApp } from '../../gateway/test-app.ts'
-
-const hour = 3_600_000
 
 function startSearch() {
-  const app = startApp()
+  const app = createClient()
   const search = (fields: object) =>
     app.send('POST /pym-marketing/api/transform/home/search', {
       keyword: '',
@@ -32,7 +31,7 @@ it('pages through everything that a search has found, in its order', () => {
   expect(search({ ...query, orderType: 2 }).list[0]!.price).toBe(prices.at(-1))
 })
 
-it('finds something for every word that it offers', () => {
+it('finds goods for every suggested word', () => {
   const { send, search } = startSearch()
   const words = send('GET /pym-marketing/api/transform/home/search/keys').data as GuessWord[]
   for (const { searchKey } of words.filter(({ jump }) => !jump)) {
@@ -41,7 +40,7 @@ it('finds something for every word that it offers', () => {
 })
 
 it('begins and ends a sale by the clock of the sandbox', () => {
-  const { send, world } = startApp()
+  const { send, world } = createClient()
   const statusAfter = (hours: number) => {
     moveClock(world, hours * hour)
     const detail = 'GET /pym-marketing/api/transform/seckill_goods/detail'
@@ -55,7 +54,7 @@ const xiaoman = '10000006021'
 const linmu = '10000006022'
 
 it('keeps the wishes of each user apart', () => {
-  const { send, logIn } = startApp()
+  const { send, logIn } = createClient()
   const detail = 'GET /pym-marketing/api/transform/seckill_goods/detail'
   const wished = () => (send(detail, { goodsId: 1001 }).data as ProductAnswer).hasWish
   const wish = (act: string) => send(`POST ${auth}/goods/wish/${act}`, { goodsId: 1001 })
@@ -72,8 +71,8 @@ it.each([
   ['seckill_goods/check/user_limit', 1004, '该商品仅限SVIP会员购买'],
   ['seckill_goods/check/user_limit', 1030, '该商品仅限受邀会员购买'],
   ['confirm_order/pre_check', 1016, '该商品每人限购1件，您已购买1件'],
-])('%s of %i lets one user buy, and tells another why not', (check, goodsId, reason) => {
-  const { send, logIn } = startApp()
+])('%s of %i allows one user and refuses another with a reason', (check, goodsId, reason) => {
+  const { send, logIn } = createClient()
   const ask = () => send(`POST ${auth}/${check}`, { goodsId })
   logIn(xiaoman)
   expect(ask()).toMatchObject({ code: 500, msg: reason })
@@ -81,8 +80,8 @@ it.each([
   expect(ask().code).toBe(0)
 })
 
-it('finds the goods that are named in the path', () => {
+it('reads the product id from the path', () => {
   const ask = (id: number) =>
-    startApp().send(`GET /pym-marketing/api/promotion_activity/goods_detail/${id}`).data
+    createClient().send(`GET /pym-marketing/api/promotion_activity/goods_detail/${id}`).data
   expect([1014, 1015].map(ask)).toEqual([{ id: 1, payAmount: 999 }, null])
 })

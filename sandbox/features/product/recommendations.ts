@@ -1,12 +1,13 @@
 import type { recommendProductList } from '@/service/product'
-import { saleStatus, shopGoods } from '../catalogue/products.ts'
-import { goodsRow } from '../catalogue/rows.ts'
-import { picture } from '../../pictures.ts'
+import { SALE_STATUS } from '@/service/product/codes'
 import type { Answer, Call, Endpoints } from '../../gateway/call.ts'
 import { pageOf } from '../../gateway/paging.ts'
 import type { Paging } from '../../gateway/paging.ts'
+import { picture } from '../../pictures.ts'
+import { saleStatus, shopGoods } from '../catalogue/products.ts'
+import { goodsRow } from '../catalogue/rows.ts'
 
-/** By their positions in the app. */
+/** The recommendation blocks, indexed by `recommendPosition`. */
 const blocks = [
   { title: '看了又看', displayStyle: 0 },
   { title: '凑单好物', displayStyle: 0 },
@@ -18,7 +19,7 @@ const blocks = [
   { title: '购物得积分', displayStyle: 0 },
 ]
 
-/** Each block has the same goods in an order of its own. */
+/** A sort key that gives each block its own stable order of the same goods. */
 const shuffle = (id: number, position: number) => (id * (position + 11)) % 127
 
 export const endpoints: Endpoints = {
@@ -28,7 +29,7 @@ export const endpoints: Endpoints = {
     const { world, now, fields } = call
     const position = Number(fields.recommendPosition)
     const rows = shopGoods(world)
-      .filter((product) => saleStatus(product, now) === 30)
+      .filter((product) => saleStatus(product, now) === SALE_STATUS.ON_SALE)
       .sort((one, other) => shuffle(one.id, position) - shuffle(other.id, position))
       .map((product) => ({ ...goodsRow(product, now), isAddCart: 1 }))
     return { ...blocks[position], icon: picture('icon-recommended.svg'), ...pageOf(rows, fields) }

@@ -1,7 +1,7 @@
-import { table } from '../../world.ts'
 import type { Call } from '../../gateway/call.ts'
+import { table } from '../../world.ts'
 
-/** The goods whose start each user wants to be reminded of. */
+/** The ids of the products with a sale reminder, by uid. */
 const reminders = table('reminders', (): Record<number, number[]> => ({}))
 
 export function addReminder({ world, account }: Call<unknown>, goodsId: number) {

@@ -1,6 +1,6 @@
 import type { Guarantee } from '@/service/product'
-import { materials } from './materials.ts'
 import type { Product } from '../catalogue/products.ts'
+import { materials } from './materials.ts'
 
 export const guarantee: Guarantee[] = [
   { id: 1, title: '正品保障', content: '所有商品由品牌或其授权方供货，假一赔十。' },
@@ -9,7 +9,7 @@ export const guarantee: Guarantee[] = [
   { id: 39, title: '购物得积分', content: '确认收货后，每消费1元得1积分。' },
 ]
 
-const isImported = ({ terms }: Product) => terms.includes('crossBorder')
+const isImported = ({ traits }: Product) => traits.includes('crossBorder')
 
 const care: Record<string, string> = {
   包袋: '避免雨淋和暴晒，不用时填充存放',

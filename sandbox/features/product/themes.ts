@@ -1,9 +1,9 @@
 import { picture } from '../../pictures.ts'
 import type { Product } from '../catalogue/products.ts'
 
-/** Of the products that have a page of their own kind: its look, and the activity it shows. */
-export const themeOf = ({ terms }: Product) =>
-  terms.includes('themed')
+/** A themed product's page style and activity id, as JSON text. */
+export const themeOf = ({ traits }: Product) =>
+  traits.includes('themed')
     ? JSON.stringify({
         bigBgImg: picture('wide/bag-moon.webp'),
         bgColor: 'linear-gradient(#f3e7e4, #ffffff)',

@@ -1,10 +1,10 @@
 import type { getWishCancel, getWishController } from '@/service/product'
-import { table } from '../../world.ts'
 import type { Answer, Call, Endpoints } from '../../gateway/call.ts'
-import { demandProduct } from '../catalogue/product-call.ts'
+import { table } from '../../world.ts'
+import { requireProduct } from '../catalogue/product-call.ts'
 import type { ProductCall } from '../catalogue/product-call.ts'
 
-/** The goods that each user wishes for. */
+/** The ids of wished-for products, by uid. */
 const wishes = table('wishes', (): Record<number, number[]> => ({}))
 
 export const isWished = ({ world, visitor }: Call<unknown>, goodsId: number): number =>
@@ -12,7 +12,7 @@ export const isWished = ({ world, visitor }: Call<unknown>, goodsId: number): nu
 
 function setWish(call: ProductCall, wished: boolean) {
   const { world, account } = call
-  const { id } = demandProduct(call)
+  const { id } = requireProduct(call)
   const others = (wishes(world)[account.uid] ?? []).filter((goodsId) => goodsId !== id)
   wishes(world)[account.uid] = wished ? [...others, id] : others
 }

@@ -4,17 +4,18 @@ import type {
   getSearchTopList,
   searchKeyTitle,
 } from '@/service/product'
-import { suggest } from './suggestions.ts'
+import { SEARCH_TYPE } from '@/service/product/codes'
+import type { Answer, Call, Endpoints } from '../../gateway/call.ts'
 import { topicLink } from '../../links.ts'
 import { picture } from '../../pictures.ts'
-import type { Answer, Call, Endpoints } from '../../gateway/call.ts'
+import { suggest } from './suggestions.ts'
 
 export const endpoints: Endpoints = {
   'GET /pym-marketing/api/transform/home/search/keys': (): Answer<typeof getSearchKey> => [
     { searchKey: '牛皮包', searchStyle: 1 },
     {
       searchKey: '春日轻装出发',
-      searchType: 2,
+      searchType: SEARCH_TYPE.LINK,
       jump: topicLink('trip'),
       showSearchIcon: 1,
       searchIcon: picture('goods/hat-straw.webp'),

@@ -1,10 +1,10 @@
 import type { search, SearchQuery, SeckillGoods } from '@/service/product'
-import { searchGoods } from '../catalogue/products.ts'
-import { goodsRow } from '../catalogue/rows.ts'
 import type { Answer, Call, Endpoints } from '../../gateway/call.ts'
 import { pageOf } from '../../gateway/paging.ts'
+import { searchGoods } from '../catalogue/products.ts'
+import { goodsRow } from '../catalogue/rows.ts'
 
-/** By the names of the orders: sales, price, end of the sale, and what can be bought first. */
+/** Sort keys by `orderName`: sales, price, end of the sale, and goods on sale first. */
 const ranks: Record<number, (row: SeckillGoods) => number> = {
   1: (row) => row.totalSales!,
   2: (row) => row.price!,

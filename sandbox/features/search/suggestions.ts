@@ -1,14 +1,13 @@
 import type { SearchSuggestion } from '@/service/product'
+import { SALE_STATUS, SUGGESTION_TYPE } from '@/service/product/codes'
+import { day, hour, minute } from '../../durations.ts'
 import type { World } from '../../world.ts'
 import { saleStatus, searchGoods } from '../catalogue/products.ts'
 import type { Product } from '../catalogue/products.ts'
 
-const minute = 60_000
-const hour = 60 * minute
-const day = 24 * hour
-const shown = 8
+const maxShown = 8
 
-/** The labels of goods in a campaign, and what the campaign is called. */
+/** Campaign names by product label. */
 const campaigns: Record<string, string> = {
   满300减40: '香氛彩妆满减',
   两件85折: '春日轻装',
@@ -23,28 +22,32 @@ export function suggest(world: World, keyword: string, now: number): SearchSugge
   return [
     ...categories.map((category) => ({
       searchKey: category,
-      keyType: 2,
+      keyType: SUGGESTION_TYPE.CATEGORY,
       cateGoodsNum: searchGoods(world, category).length,
     })),
     ...labels.map(({ label, goods }) => ({
       searchKey: `${keyword} ${label}`,
-      keyType: 4,
+      keyType: SUGGESTION_TYPE.CAMPAIGN_GROUP,
       groupActivityName: campaigns[label],
       groupGoodsNum: goods.length,
     })),
-    ...found.slice(0, shown).map((product) => suggestProduct(product, now)),
+    ...found.slice(0, maxShown).map((product) => suggestProduct(product, now)),
   ]
 }
 
 function suggestProduct(product: Product, now: number): SearchSuggestion {
   const { title, startTime, endTime } = product
-  const suggestion = { searchKey: title, keyType: 1, goodsStatus: saleStatus(product, now) }
+  const suggestion = {
+    searchKey: title,
+    keyType: SUGGESTION_TYPE.PRODUCT,
+    goodsStatus: saleStatus(product, now),
+  }
   switch (suggestion.goodsStatus) {
-    case 10: {
+    case SALE_STATUS.OFF_SALE: {
       const goodsEndDay = Math.ceil((now - endTime) / day)
       return { ...suggestion, goodsStatusName: '已下架', goodsEndDay }
     }
-    case 20:
+    case SALE_STATUS.UPCOMING:
       return { ...suggestion, goodsEndRemainTime: showDuration(startTime - now) }
     default:
       return endTime - now < day

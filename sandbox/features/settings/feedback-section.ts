@@ -1,15 +1,15 @@
-import { feedbackOfUsers } from './user-feedback.ts'
 import { html } from '../../html.ts'
 import type { Section } from '../../panel/feature.ts'
 import { showList } from '../../panel/list.ts'
 import { showTime } from '../../panel/time.ts'
+import { userFeedback } from './user-feedback.ts'
 
 export const feedbackSection: Section = {
   title: '投诉建议',
 
   show: (world) =>
     showList(
-      feedbackOfUsers(world).map(
+      userFeedback(world).map(
         ({ userName, contact, type, content, image, sentAt }) => html`
           <li>
             <small>${userName} · ${contact} · ${type} · ${showTime(sentAt)}</small>

@@ -3,9 +3,9 @@ import type {
   requestPushConfig,
   requestPushConfigEdit,
 } from '@/service/customer-service'
-import { table } from '../../world.ts'
 import { Refusal } from '../../gateway/call.ts'
 import type { Answer, Call, Endpoints } from '../../gateway/call.ts'
+import { table } from '../../world.ts'
 
 const switches: Omit<PushSwitch, 'configEnable'>[] = [
   { configKey: 'order', configTitle: '订单动态', configDesc: '发货、签收与售后进度' },
@@ -13,15 +13,15 @@ const switches: Omit<PushSwitch, 'configEnable'>[] = [
   { configKey: 'live', configTitle: '直播提醒', configDesc: '关注的直播间开播时通知您' },
 ]
 
-/** What each user has switched off. */
-const silenced = table('silencedPushes', (): Record<number, string[]> => ({}))
+/** The keys of the disabled notifications, by uid. */
+const disabledKeys = table('disabledPushes', (): Record<number, string[]> => ({}))
 
 export const endpoints: Endpoints = {
   'POST /pym-user/api/auth/user/push_config/get'({
     world,
     account,
   }: Call): Answer<typeof requestPushConfig> {
-    const off = silenced(world)[account.uid] ?? []
+    const off = disabledKeys(world)[account.uid] ?? []
     const configList = switches.map((row) => ({
       ...row,
       configEnable: off.includes(row.configKey) ? 0 : 1,
@@ -34,7 +34,7 @@ export const endpoints: Endpoints = {
   ): Answer<typeof requestPushConfigEdit> {
     const { configKey, configEnable } = call.fields
     if (!switches.some((row) => row.configKey === configKey)) throw new Refusal('没有这项推送')
-    const all = silenced(call.world)
+    const all = disabledKeys(call.world)
     const others = (all[call.account.uid] ?? []).filter((key) => key !== configKey)
     all[call.account.uid] = configEnable ? others : [...others, configKey]
     return true

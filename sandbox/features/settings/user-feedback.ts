@@ -1,14 +1,14 @@
 import type { feedBack, Feedback } from '@/service/user/user'
-import { table } from '../../world.ts'
 import type { Answer, Call, Endpoints } from '../../gateway/call.ts'
+import { table } from '../../world.ts'
 
-interface KeptFeedback extends Feedback {
+interface StoredFeedback extends Feedback {
   userName: string
   sentAt: number
 }
 
-/** Newest first. */
-export const feedbackOfUsers = table('userFeedback', (): KeptFeedback[] => [])
+/** Submitted feedback, newest first. */
+export const userFeedback = table('userFeedback', (): StoredFeedback[] => [])
 
 export const endpoints: Endpoints = {
   'POST /pym-common/api/auth/feedback'({
@@ -19,6 +19,6 @@ export const endpoints: Endpoints = {
   }: Call<Feedback>): Answer<typeof feedBack> {
     const { content, type, contact, image } = fields
     const { userName } = account
-    feedbackOfUsers(world).unshift({ content, type, contact, image, userName, sentAt: now })
+    userFeedback(world).unshift({ content, type, contact, image, userName, sentAt: now })
   },
 }

@@ -5,15 +5,16 @@ import type {
   ownCheck,
   ShareCondition,
 } from '@/service/share-cart'
-import { findProductOfSku } from '../catalogue/products.ts'
+import type { Answer, Call, Endpoints } from '../../gateway/call.ts'
 import { picture } from '../../pictures.ts'
 import type { World } from '../../world.ts'
-import type { Answer, Call, Endpoints } from '../../gateway/call.ts'
+import { GRADE } from '../account/accounts.ts'
+import { findProductOfSku } from '../catalogue/products.ts'
 
 interface Purchase {
   uid: number
   daysAgo: number
-  /** Of each SKU. */
+  /** The quantity of each SKU. */
   nums: number
   skuIds: number[]
 }
@@ -22,7 +23,7 @@ const bought = (uid: number, daysAgo: number, nums: number, ...skuIds: number[])
   return { uid, daysAgo, nums, skuIds }
 }
 
-/** The newest first. Some of these goods have sold out or left the shelf since. */
+/** Past purchases, newest first. Some of the goods are now sold out or off sale. */
 const purchases = [
   bought(6022, 0, 1, 100101),
   bought(6022, 2, 3, 140701),
@@ -93,8 +94,8 @@ export const endpoints: Endpoints = {
     }
   },
 
-  /** Only members write their own words. */
+  /** Only grades above the basic one may write their own share text. */
   'GET /pym-order-app/api/auth/order/share/goods/own_check': ({
     account,
-  }: Call): Answer<typeof ownCheck> => account.grade > 10,
+  }: Call): Answer<typeof ownCheck> => account.grade > GRADE.MEMBER,
 }

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto'
+import { Refusal } from '../../gateway/call.ts'
 import { table } from '../../world.ts'
 import type { World } from '../../world.ts'
-import { Refusal } from '../../gateway/call.ts'
 
 export interface Goods {
   skuId: number
@@ -10,7 +10,7 @@ export interface Goods {
 
 interface GoodsShare {
   code: string
-  /** Who shares. */
+  /** The user who shares. */
   uid: number
   goods: Goods[]
 }
@@ -26,7 +26,7 @@ const shares = table('goodsShares', (): GoodsShare[] => [
   },
 ])
 
-/** Answers the code of the share; it has to fit into a mini-program code. */
+/** Returns the share code, which is short so that it fits into a mini-program code. */
 export function shareGoods(world: World, uid: number, goods: Goods[]): string {
   if (!goods.length) throw new Refusal('请选择要分享的商品')
   const code = randomUUID().slice(0, 8)
@@ -37,7 +37,7 @@ export function shareGoods(world: World, uid: number, goods: Goods[]): string {
 export const findShare = (world: World, code?: string) =>
   shares(world).find((share) => share.code === code)
 
-export function demandShare(world: World, code: string): GoodsShare {
+export function requireShare(world: World, code: string): GoodsShare {
   const share = findShare(world, code)
   if (!share) throw new Refusal('分享已失效，请好友重新分享')
   return share

@@ -2,11 +2,11 @@ import { createHash } from 'node:crypto'
 import { correction, generate } from 'lean-qr'
 import { toPngDataURL } from 'lean-qr/extras/node_export'
 import type { getShopLink, getWxQrCode } from '@/service/share-code'
+import type { Answer, Endpoints } from '../../gateway/call.ts'
 import { settings } from '../../settings.ts'
 import { table } from '../../world.ts'
-import type { Answer, Endpoints } from '../../gateway/call.ts'
 
-/** Pages of the app, by the code that stands for them in a short link. */
+/** App routes by short-link code. */
 export const shortLinks = table('shortLinks', (): Record<string, string> => ({}))
 
 export const endpoints: Endpoints = {

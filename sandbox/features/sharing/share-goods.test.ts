@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import type { CartGroup, CartLineAnswer } from '@/service/cart'
 import type { ShareCartAddResult, SharedGoodsDetail } from '@/service/share-cart'
-import { startApp } from '../../gateway/test-app.ts'
+import { createClient } from '../../gateway/test-client.ts'
 
 const cart = 'POST /pym-marketing/api/auth/shopping_cart'
 const share = '/pym-marketing/api/auth/user/goods/share'
@@ -10,7 +10,7 @@ const [buyer, friend] = ['10000006022', '10000006021']
 const [cups, soldOut, offShelf] = [140701, 101301, 111201]
 
 function startShare() {
-  const { send, logIn } = startApp()
+  const { send, logIn } = createClient()
   logIn(buyer)
   const lines = () =>
     (send(`${cart}/list/v2`).data as CartGroup<CartLineAnswer>[]).flatMap(
@@ -19,7 +19,7 @@ function startShare() {
   return { send, logIn, lines }
 }
 
-it('a friend gets what can still be had, and learns what cannot', () => {
+it("adds a share's available goods to the cart, and reports the others", () => {
   const { send, logIn, lines } = startShare()
   const shareCode = send(`POST ${share}/order`, { skuIds: [cups, soldOut, offShelf] }).data
   logIn(friend)
@@ -34,7 +34,7 @@ it('a friend gets what can still be had, and learns what cannot', () => {
   ])
 })
 
-it('lines of a cart can be shared, and nobody recommends to themselves', () => {
+it('shares cart lines, and never lists users as their own recommender', () => {
   const { send, logIn, lines } = startShare()
   const [line] = lines()
   const { skuId, nums } = line!

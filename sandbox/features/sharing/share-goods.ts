@@ -1,3 +1,4 @@
+import { SALE_STATUS } from '@/service/product/codes'
 import type {
   addCart,
   cartShareCode,
@@ -5,12 +6,12 @@ import type {
   shareDetail,
   SharedGoodsEntry,
 } from '@/service/share-cart'
-import { findProductOfSku, saleStatus } from '../catalogue/products.ts'
-import { accounts } from '../account/accounts.ts'
-import { boughtQuantity } from './bought-goods.ts'
 import type { Answer, Call, Endpoints } from '../../gateway/call.ts'
+import { accounts } from '../account/accounts.ts'
 import { addGoods, cartLines } from '../cart/cart-lines.ts'
-import { demandShare, shareGoods } from './goods-shares.ts'
+import { findProductOfSku, saleStatus } from '../catalogue/products.ts'
+import { boughtQuantity } from './bought-goods.ts'
+import { requireShare, shareGoods } from './goods-shares.ts'
 import type { Goods } from './goods-shares.ts'
 
 type ShareCall = Call<{ shareCode: string }>
@@ -31,7 +32,7 @@ function describeGoods(call: ShareCall, { skuId, nums }: Goods): SharedGoodsEntr
 
 function canBeAdded(call: ShareCall, { skuId, nums }: Goods): boolean {
   const { sku, status } = findSku(call, skuId)
-  return status !== 10 && sku.stock >= nums
+  return status !== SALE_STATUS.OFF_SALE && sku.stock >= nums
 }
 
 function describeResult(added: number, failed: number): string {
@@ -44,10 +45,10 @@ export const endpoints: Endpoints = {
   'GET /pym-marketing/api/auth/user/goods/share/detail'(
     call: ShareCall,
   ): Answer<typeof shareDetail> {
-    const { uid, goods } = demandShare(call.world, call.fields.shareCode)
+    const { uid, goods } = requireShare(call.world, call.fields.shareCode)
     const { userName, userPhoto } = accounts(call.world).find((account) => account.uid === uid)!
     const shareGoodsList = goods.map((one) => describeGoods(call, one))
-    const gone = shareGoodsList.filter(({ status }) => status === 10).length
+    const gone = shareGoodsList.filter(({ status }) => status === SALE_STATUS.OFF_SALE).length
     return {
       userName,
       userPhoto,
@@ -61,7 +62,7 @@ export const endpoints: Endpoints = {
   'POST /pym-marketing/api/auth/user/goods/share/add/shopping/cart'(
     call: ShareCall,
   ): Answer<typeof addCart> {
-    const { uid, goods } = demandShare(call.world, call.fields.shareCode)
+    const { uid, goods } = requireShare(call.world, call.fields.shareCode)
     const added = goods.filter((one) => canBeAdded(call, one))
     addGoods(call, added, uid)
     const failGoodsNum = goods.length - added.length

@@ -1,9 +1,9 @@
 import type { requestShareSetting } from '@/service/user/user'
-import { settings } from '../../settings.ts'
 import type { Answer, Endpoints } from '../../gateway/call.ts'
+import { settings } from '../../settings.ts'
 
 export const endpoints: Endpoints = {
-  /** The shop's own: nobody has written another. */
+  /** The shop's default template; users have none of their own. */
   'GET /pym-user/api/auth/user/share/config/detail': (): Answer<typeof requestShareSetting> => ({
     shareTitle: '',
     shareContent: '',

@@ -6,17 +6,17 @@ import { dirname, join } from 'node:path'
 import { pipeline } from 'node:stream/promises'
 import { worldFolder } from '../../settings.ts'
 import { table } from '../../world.ts'
-import type { Visit } from '../../world.ts'
+import type { WithWorld } from '../../world.ts'
 
 const folder = join(worldFolder, 'uploads')
 
-/** Where the form's fields end and the file begins lies within this. */
+/** The form's text fields and the file's headers fit within this many bytes. */
 const headLength = 16_384
 
-/** Paths that may still be written, by their tokens. */
-export const openUploads = table('openUploads', (): Record<string, string> => ({}))
+/** The file path that each unused upload token may write. */
+export const uploadTokens = table('uploadTokens', (): Record<string, string> => ({}))
 
-/** What users have sent, by the path in its address. */
+/** Finds an uploaded file by its URL path. */
 export function findUpload(path: string): string | undefined {
   const file = join(folder, path)
   return existsSync(file) ? file : undefined
@@ -28,9 +28,9 @@ interface Form {
   end: number
 }
 
-/** A film may be as big as half a gigabyte: it goes through the disk, not through the memory. */
+/** Streams the upload to disk, because a video may be half a gigabyte. */
 export const takeUpload =
-  (visit: Visit) => async (request: IncomingMessage, response: ServerResponse) => {
+  (withWorld: WithWorld) => async (request: IncomingMessage, response: ServerResponse) => {
     const received = join(folder, `${randomUUID()}.part`)
     const answer = (status: number, body: object) =>
       response.writeHead(status, { 'content-type': 'application/json' }).end(JSON.stringify(body))
@@ -39,7 +39,7 @@ export const takeUpload =
       await pipeline(request, createWriteStream(received))
       const { path, start, end } = await readForm(received, request.headers['content-type'])
       const token = request.headers.authorization?.replace('UpToken ', '') ?? ''
-      if (!path || visit((world) => openUploads(world)[token]) !== path) {
+      if (!path || withWorld((world) => uploadTokens(world)[token]) !== path) {
         return answer(401, { error: 'bad token' })
       }
       if (end < start) return answer(400, { error: 'empty file' })
@@ -47,7 +47,7 @@ export const takeUpload =
       const file = join(folder, 'picture', path)
       await mkdir(dirname(file), { recursive: true })
       await pipeline(createReadStream(received, { start, end }), createWriteStream(file))
-      visit((world) => delete openUploads(world)[token])
+      withWorld((world) => delete uploadTokens(world)[token])
       answer(200, { key: path })
     } catch (error) {
       console.error('[sandbox] an upload has failed', error)
@@ -57,7 +57,7 @@ export const takeUpload =
     }
   }
 
-/** The file is the last part of the form. */
+/** Reads the target path and the byte range of the file, which is the form's last part. */
 async function readForm(received: string, contentType = ''): Promise<Form> {
   const handle = await open(received)
   try {

@@ -1,9 +1,9 @@
 import { randomUUID } from 'node:crypto'
 import type { getToken } from '@/service/upload'
-import { settings } from '../../settings.ts'
-import { openUploads } from './storage.ts'
 import { Refusal } from '../../gateway/call.ts'
 import type { Answer, Call, Endpoints } from '../../gateway/call.ts'
+import { settings } from '../../settings.ts'
+import { uploadTokens } from './storage.ts'
 
 const stored = /^(jpe?g|png|gif|webp|heic|mp4|mov)$/i
 const measures = /^w\d+h\d+(d\d+)?$/
@@ -18,7 +18,7 @@ export const endpoints: Endpoints = {
     const folder = measures.test(rulePath) ? rulePath : 'any'
     const filePath = `${settings.VITE_IMAGE_SIZED_FOLDER}/${folder}/${randomUUID()}.${extension}`
     const token = randomUUID()
-    openUploads(world)[token] = filePath
+    uploadTokens(world)[token] = filePath
     return { token, filePath, domain: `${settings.VITE_IMAGE_HOST}/` }
   },
 }

@@ -1,9 +1,8 @@
 import dayjs from 'dayjs'
+import { hour } from '../../durations.ts'
 import { html } from '../../html.ts'
-import { moveClock, now, resetClock } from '../../world.ts'
 import type { Section } from '../../panel/feature.ts'
-
-const hour = 3_600_000
+import { moveClock, now, resetClock } from '../../world.ts'
 
 export const clockSection: Section = {
   title: '时钟',

@@ -6,8 +6,8 @@ import { answerGateway } from './index.ts'
 
 Object.assign(settings, import.meta.env)
 
-/** Calls the gateway as the app does, with the app's own headers. */
-export function startApp() {
+/** A gateway client for tests, with a fresh world. It signs requests with the app's own code. */
+export function createClient() {
   const world: World = {}
   let token = ''
 

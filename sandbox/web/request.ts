@@ -1,9 +1,9 @@
 import type { World } from '../world.ts'
 
-export interface WebVisit {
+export interface WebRequest {
   world: World
   now: number
-  /** Below the address of the web site. */
+  /** The path relative to the web site's root. */
   path: string
   query: string
   fields: Record<string, string>
