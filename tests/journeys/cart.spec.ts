@@ -38,7 +38,7 @@ test('fill the cart, change it and check out', async ({ page }) => {
   await checkOut(page, '多个跨境商品不可合并付款')
   await checkbox(page, pearls).tap()
   await checkOut(page, `${hairTies}2件起购`)
-  const total = topPage(page).locator('.cart-bar .line-price')
+  const total = topPage(page).locator('.cart-bar .product-line-price')
   const before = Number((await total.innerText()).slice(1))
   await cartLine(page, hairTies).getByRole('button', { name: '增加' }).tap()
   await expect(total).toHaveText(`￥${before + 109}.00`)

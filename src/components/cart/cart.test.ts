@@ -92,7 +92,7 @@ const chosen = () =>
   [...shown().querySelectorAll('.sku-cart-goods [aria-checked=true]')].map((box) =>
     box.getAttribute('aria-label'),
   )
-const total = () => shown().querySelector('.cart-bar .line-price')!.textContent
+const total = () => shown().querySelector('.cart-bar .product-line-price')!.textContent
 
 async function open() {
   await relaunch(cart)

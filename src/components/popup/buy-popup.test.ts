@@ -1,18 +1,24 @@
-import { createApp, h, nextTick } from 'vue'
 import { beforeEach, expect, test, vi } from 'vitest'
-import { installFramework } from '@/framework/install'
+import {
+  addresses,
+  button,
+  element,
+  loggedEvents,
+  logIn,
+  mount,
+  settle,
+  tap,
+  toasts,
+} from '@tests/support'
 import { addToCart } from '@/service/cart'
 import { getCouponGiftList, getProductDetail, getProductSkuInfo } from '@/service/product'
-import { login } from '@/service/user/app'
 import { bindPhoneReset, checkBindPhone, getUserpoints } from '@/service/user/user'
-import { requestHooks } from '@/utils/init-hooks'
 import BuyPopup from './buy-popup.vue'
 import type { BuyPopupOptions } from './buy-popup/options'
 
 vi.mock('@/service/cart')
 vi.mock('@/service/product')
 vi.mock('@/service/user/user')
-vi.mock('@/service/user/app', async (original) => ({ ...(await original()), login: vi.fn() }))
 
 const values = (...texts: string[]) => texts.map((value, index) => ({ id: index + 1, value }))
 const sku = (skuId: number, properties: string, price = 99) => {
@@ -25,45 +31,20 @@ const skuInfo = {
 const product = { goodsId: 5, status: 30, isHaitao: 0 } as const
 const chosen = { product, skuInfo, properties: '1' }
 
-const [$push, $toast, logEvent] = [vi.fn(), vi.fn(), vi.fn()]
-const events = ['close', 'addPro', 'confirm', 'addGifts', 'halfBuyConfirm']
-
-function place(props: object = {}) {
-  const told: unknown[][] = []
-  const listeners = events.map((event) => [
-    `on${event[0]!.toUpperCase()}${event.slice(1)}`,
-    (...payload: unknown[]) => told.push([event, ...payload]),
-  ])
-  const root = document.body.appendChild(document.createElement('div'))
-  const app = createApp({
-    render: () => h(BuyPopup, { ref: 'popup', ...Object.fromEntries(listeners), ...props }),
-  })
-  installFramework(app, { hooks: requestHooks })
-  Object.assign(app.config.globalProperties, { $push, $toast, $logger: { logEvent } })
-  app.config.errorHandler = () => {}
-  const popup = app.mount(root).$refs.popup as InstanceType<typeof BuyPopup>
-
-  const button = (text: string) =>
-    [...root.querySelectorAll('button')].find(({ textContent }) => textContent.trim() === text)
-  async function tap(text: string) {
-    vi.advanceTimersByTime(1000)
-    button(text)!.click()
-    await nextTick()
-    await vi.waitFor(() => expect(button(text)?.getAttribute('aria-busy')).toBeFalsy())
-  }
+function mountPopup(props: object = {}) {
+  const { root, view: popup, emitted } = mount(BuyPopup, { props })
   async function show(options: BuyPopupOptions) {
     await popup.show(options)
-    await nextTick()
+    await settle()
   }
-  const quantity = () => root.querySelector<HTMLInputElement>('.qov-stepper input')!
-  return { root, told, popup, button, tap, show, quantity }
+  return { root, emitted, popup, show }
 }
 
+const quantity = () => element<HTMLInputElement>('.qov-stepper input')
+
 beforeEach(() => {
-  vi.useFakeTimers({ toFake: ['performance'] })
   vi.clearAllMocks()
-  document.body.replaceChildren()
-  vi.mocked(login).mockResolvedValue({})
+  logIn()
   vi.mocked(addToCart).mockResolvedValue(null)
   vi.mocked(getCouponGiftList).mockResolvedValue(null)
   vi.mocked(checkBindPhone).mockResolvedValue({ needBindPhone: false, needForceBindPhone: false })
@@ -77,69 +58,66 @@ test.each<[string, object, string?]>([
   ['您已超过最大限购数2件', wrong],
   ['同一规格4件起购，支持购物车凑单购买！', { ...wrong, purchaseLimit: 9 }],
   ['2倍起卖，支持购物车凑单购买！', { multipleNum: 2 }],
-])(
-  'whatever else is wrong, the phone comes first and then %s',
-  async (text, limits, properties) => {
-    const { root, show, tap } = place()
-    const options = { ...chosen, product: { ...product, ...limits }, type: 'buy', nums: 3 } as const
-    await show({ ...options, properties: properties ?? '1' })
-    const agreement = root.querySelector<HTMLInputElement>('[type=checkbox]')!
-    if (text.includes('售后条例')) agreement.click()
-    vi.mocked(checkBindPhone).mockResolvedValueOnce({
-      needBindPhone: true,
-      needForceBindPhone: true,
-    })
-    vi.mocked(bindPhoneReset).mockResolvedValue(null)
-    await tap('立即购买')
-    expect($toast).not.toHaveBeenCalled()
-    expect(root.textContent).toContain('一键绑定')
+])('the phone is checked first, then %s', async (text, limits, properties) => {
+  const { root, show } = mountPopup()
+  const options = { ...chosen, product: { ...product, ...limits }, type: 'buy', nums: 3 } as const
+  await show({ ...options, properties: properties ?? '1' })
+  const agreement = root.querySelector<HTMLInputElement>('[type=checkbox]')!
+  if (text.includes('售后条例')) agreement.click()
+  vi.mocked(checkBindPhone).mockResolvedValueOnce({
+    needBindPhone: true,
+    needForceBindPhone: true,
+  })
+  vi.mocked(bindPhoneReset).mockResolvedValue(null)
+  await tap('立即购买')
+  expect(toasts()).toEqual([])
+  expect(root.textContent).toContain('一键绑定')
 
-    vi.mocked(checkBindPhone).mockRejectedValueOnce({ msg: '网络不给力' })
-    await tap('立即购买')
-    expect($toast.mock.calls).toEqual([[text]])
-    expect($push).not.toHaveBeenCalled()
-  },
-)
+  vi.mocked(checkBindPhone).mockRejectedValueOnce({ msg: '网络不给力' })
+  await settle(1000)
+  await tap('立即购买')
+  expect(toasts()).toEqual([text])
+  expect(addresses()).toEqual([])
+})
 
 test('the cart takes any number, once for two taps', async () => {
-  const { show, tap, button, told, root } = place({ roomId: 8, liveSource: 'qovlive' })
+  const { show, emitted, root } = mountPopup({ roomId: 8, liveSource: 'qovlive' })
   await show({ ...chosen, product: { ...product, ...wrong }, type: 'cart', shareCode: 'S1' })
   let added = (_answer: null) => {}
   vi.mocked(addToCart).mockReturnValueOnce(new Promise((resolve) => (added = resolve)))
-  const tapped = tap('加购物车')
-  await vi.waitFor(() => expect(addToCart).toHaveBeenCalled())
-  vi.advanceTimersByTime(2000)
-  button('加购物车')!.click()
+  await tap('加购物车')
+  await settle(2000)
+  await tap('加购物车')
   added(null)
-  await tapped
+  await settle(1000)
 
   const addition = { skuId: 11, nums: 4, roomId: '8', liveSource: 'qovlive', shareCode: 'S1' }
   expect(vi.mocked(addToCart).mock.calls).toEqual([[addition]])
   const event = { event: 'live-product-add-cart', skuId: 11, productId: 5, roomId: '8' }
-  expect(logEvent.mock.calls).toEqual([[event]])
-  await vi.waitFor(() => expect(told).toEqual([['addPro', addition], ['close']]))
-  expect(root.querySelector('.purchase-head')).toBeNull()
+  expect(loggedEvents()).toEqual([event])
+  expect(emitted).toEqual([['addPro', addition], ['close']])
+  expect(root.querySelector('.buy-popup-purchase-head')).toBeNull()
 })
 
 test('a failed addition leaves the sheet open', async () => {
-  const { show, tap, told, button } = place()
+  const { show, emitted } = mountPopup()
   await show({ ...chosen, type: 'cart' })
   vi.mocked(addToCart).mockRejectedValueOnce({ msg: '库存不足' })
   await tap('加购物车')
   expect(button('加购物车')).toBeDefined()
-  expect(told).toEqual([])
+  expect(emitted).toEqual([])
 })
 
-test('who closes the sheet while the phone is checked has changed their mind', async () => {
-  const { show, tap, button } = place()
+test('closing the sheet during the phone check cancels the action', async () => {
+  const { show } = mountPopup()
   await show({ ...chosen, type: 'cart' })
   let checked = (_answer: { needBindPhone: boolean; needForceBindPhone: boolean }) => {}
   vi.mocked(checkBindPhone).mockReturnValueOnce(new Promise((resolve) => (checked = resolve)))
-  const tapped = tap('加购物车')
-  await vi.waitFor(() => expect(checkBindPhone).toHaveBeenCalled())
-  document.querySelector<HTMLElement>('.qov-popup-close')!.click()
+  await tap('加购物车')
+  expect(checkBindPhone).toHaveBeenCalled()
+  await tap('关闭')
   checked({ needBindPhone: false, needForceBindPhone: false })
-  await tapped
+  await settle()
   expect(addToCart).not.toHaveBeenCalled()
   expect(button('加购物车')).toBeUndefined()
 })
@@ -151,29 +129,30 @@ test.each<[BuyPopupOptions['type'], string, unknown[]]>([
   ['changeSku', '确定', ['confirm', record]],
   ['changeSkuNum', '确定', ['confirm', record, 2]],
   ['addGift', '加入送礼', ['addGifts', expect.objectContaining({ ...line[0], goodsId: 5 })]],
-])('%s hands the choice back', async (type, button, event) => {
-  const { show, tap, told } = place()
+])('%s hands the choice back', async (type, label, event) => {
+  const { show, emitted } = mountPopup()
   await show({ ...chosen, type, nums: 2 })
-  await tap(button)
-  expect(told[0]).toEqual(event)
+  await tap(label)
+  expect(emitted[0]).toEqual(event)
   expect(checkBindPhone).toHaveBeenCalledTimes(type === 'changeSkuNum' ? 0 : 1)
 })
 
 test('a gift opens its page', async () => {
-  const { show, tap } = place()
+  const { show } = mountPopup()
   await show({ ...chosen, type: 'gift', nums: 2 })
   await tap('立即送礼')
-  expect($push).toHaveBeenCalledWith(`/sp-marketing/gift/add?skus=${JSON.stringify(line)}`)
+  expect(addresses()).toEqual([`/sp-marketing/gift/add?skus=${JSON.stringify(line)}`])
 })
 
-test('what one purchase was opened with is gone with the next', async () => {
-  const { show, tap, told, popup } = place({ fromHalf: true })
+test('the options of one opening do not leak into the next', async () => {
+  const { show, emitted, popup } = mountPopup({ fromHalf: true })
   const special = { orderDiscountId: 7, materialId: 3, isDirect: true, groupId: 6 }
   await show({ ...chosen, ...special, type: 'buy', jumpParam: { goodIds: 9, groupRelayId: 8 } })
   await tap('立即购买')
+  await settle(1000)
   await show({ ...chosen, type: 'buy' })
   await tap('立即购买')
-  const queries = told.filter(([event]) => event === 'halfBuyConfirm').map(([, query]) => query)
+  const queries = emitted.filter(([event]) => event === 'halfBuyConfirm').map(([, query]) => query)
   const plain = { isBuyNow: 1, skuId: 11, nums: 1, isHaitao: 0, goodIds: 5 }
   expect(queries).toEqual([
     {
@@ -188,12 +167,12 @@ test('what one purchase was opened with is gone with the next', async () => {
     { ...plain, orderDiscountId: '', materialId: NaN, isDirect: 0 },
   ])
   expect(Object.keys(queries[0] as object).at(-1)).toBe('groupRelayId')
-  expect($push).not.toHaveBeenCalled()
+  expect(addresses()).toEqual([])
   expect(popup.sheet.isOpen).toBe(false)
 })
 
-test('another choice begins with the least quantity', async () => {
-  const { show, tap, quantity, root } = place()
+test('another choice resets the quantity to the minimum', async () => {
+  const { show, root } = mountPopup()
   await show({ ...chosen, product: { ...product, limitNum: 2 }, type: 'cart', nums: 5 })
   expect(quantity().value).toBe('5')
   await tap('蓝售罄')
@@ -202,8 +181,8 @@ test('another choice begins with the least quantity', async () => {
   expect(root.textContent).not.toContain('已选')
 })
 
-test('a price limit forgives what a division loses', async () => {
-  const { show, root } = place()
+test('a price limit tolerates a rounding error', async () => {
+  const { show, root } = mountPopup()
   await show({ ...chosen, properties: '', type: 'changeSku', changeSkuPriceLimit: 99.9 / 3 })
   const off = [...root.querySelectorAll('.buy-popup-sku-item')].map((item) =>
     item.classList.contains('is-off'),
@@ -211,7 +190,7 @@ test('a price limit forgives what a division loses', async () => {
   expect(off).toEqual([true, false])
 })
 
-test('a page narrowed to one value sells that one, whatever else is chosen', async () => {
+test('a page scoped to a variant keeps it selected', async () => {
   const [selectedAttr] = skuInfo.attrList
   const size = {
     id: 2,
@@ -221,11 +200,11 @@ test('a page narrowed to one value sells that one, whatever else is chosen', asy
       { id: 9, value: 'M' },
     ],
   }
-  const narrowed = { attrList: [selectedAttr!, size], skuList: [sku(21, '2,8')] }
-  const { show, tap, root } = place()
+  const variant = { attrList: [selectedAttr!, size], skuList: [sku(21, '2,8')] }
+  const { show, root } = mountPopup()
   await show({
     product: { ...product, selectedAttr, selectedAttrId: 2 },
-    skuInfo: narrowed,
+    skuInfo: variant,
     type: 'cart',
   })
   expect(root.textContent).not.toContain('颜色')
@@ -234,8 +213,8 @@ test('a page narrowed to one value sells that one, whatever else is chosen', asy
   expect(root.textContent).toContain('已选：第21款')
 })
 
-test('the last opening counts, and only when everything has come', async () => {
-  const { show, popup, root } = place()
+test('the newest opening wins, and a failed load opens nothing', async () => {
+  const { show, popup, root } = mountPopup()
   vi.mocked(getProductDetail).mockRejectedValueOnce({ msg: '商品不存在' })
   await expect(show({ productId: 4, type: 'cart' })).rejects.toEqual({ msg: '商品不存在' })
   expect(popup.sheet.isOpen).toBe(false)
@@ -254,7 +233,7 @@ test.each([
   [500, '立即兑换'],
 ])('with %i points: %s', async (bonusPoints, text) => {
   vi.mocked(getUserpoints).mockResolvedValueOnce({ bonusPoints, transitBonusPoints: 0 })
-  const { show, button } = place({ shopType: '4' })
+  const { show } = mountPopup({ shopType: '4' })
   const skuList = [
     { ...sku(11, '1'), skuPointsInfo: { skuId: 11, points: 500, discountPoints: 300 } },
   ]

@@ -1,10 +1,8 @@
-import { createApp, h, nextTick, shallowReactive } from 'vue'
-import type { App } from 'vue'
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { installFramework } from '@/framework/install'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { mount, settle, tap, text } from '@tests/support'
 import { copyText } from '@/kit/clipboard'
 import type { ProductSku, SaleStatus } from '@/service/product'
-import { requestHooks } from '@/utils/init-hooks'
+import { $updateServerTime } from '@/utils/server-time'
 import ActivePrice from './active-price.vue'
 import type { ShownProduct } from './card-style'
 
@@ -38,49 +36,24 @@ const sku = (skuId: number, values: Partial<ProductSku> = {}): ProductSku => ({
   ...values,
 })
 
-let app: App
-let told: unknown[][]
-
-function show(product: Partial<ShownProduct> = {}, looks: Props = {}) {
+function show(product: Partial<ShownProduct> = {}, more: Props = {}) {
   const record = { ...bag, ...product }
-  const tell = (event: string) => (value?: unknown) => told.push([event, value])
-  const props = shallowReactive({
-    product: record,
-    status: record.status,
-    ...looks,
-    onChooseSku: tell('chooseSku'),
-    onShowCoupon: tell('showCoupon'),
-    onChange(status: SaleStatus) {
-      told.push(['change', status])
-      props.status = status
-    },
+  const { props, emitted } = mount(ActivePrice, {
+    props: { product: record, status: record.status, ...more },
   })
-  app = createApp({ render: () => h(ActivePrice, props) })
-  installFramework(app, { hooks: requestHooks })
-  const root = document.createElement('div')
-  app.mount(root)
-  const text = (selector: string) =>
-    root.querySelector(selector)?.textContent.replace(/\s+/g, ' ').trim()
-  const tap = (name: string) =>
-    [...root.querySelectorAll('button')]
-      .find((button) =>
-        (button.getAttribute('aria-label') ?? button.textContent.trim()).includes(name),
-      )!
-      .click()
-  return { text, tap }
+  props.onChange = (status: SaleStatus) => {
+    emitted.push(['change', status])
+    props.status = status
+  }
+  return emitted
 }
 
-async function pass(milliseconds: number) {
-  vi.advanceTimersByTime(milliseconds)
-  await nextTick()
-}
+const compactText = (selector: string) => text(selector)?.replace(/\s/g, '')
 
 beforeEach(() => {
-  vi.useFakeTimers({ now })
-  told = []
+  vi.setSystemTime(now)
+  $updateServerTime(now)
 })
-
-afterEach(() => app.unmount())
 
 const points = { points: 1200, discountPoints: 800, price: 50, marketPrice: 90 }
 const reduced = { ...points, limitedTimeStatus: 1 }
@@ -105,8 +78,9 @@ test.each<[string | undefined, Partial<ShownProduct>, Props?]>([
   ],
   [undefined, { shopType: 4, pointsGoods: points }],
   ['￥99起￥120起', { shopType: 4, pointsGoods: points }, { isAnniversary: true }],
-])('the price %s', (price, product, looks) => {
-  expect(show(product, looks).text('.active-price-money')?.replaceAll(' ', '')).toBe(price)
+])('the price %s', (price, product, props) => {
+  show(product, props)
+  expect(compactText('.product-active-price-money')).toBe(price)
 })
 
 const coupons = [
@@ -121,9 +95,9 @@ test.each<[string | undefined, Partial<ShownProduct>, Props]>([
   ['满599减60立减20立减5礼品券', { shopType: 4 }, { isAnniversary: true }],
   [undefined, { shopType: 4 }, {}],
   [undefined, {}, { isChooseSku: true }],
-])('the coupons %s', (chips, product, looks) => {
-  const { text } = show(product, { couponList: coupons, ...looks })
-  expect(text('.coupon-row-chips')).toBe(chips)
+])('the coupons %s', (chips, product, props) => {
+  show(product, { couponList: coupons, ...props })
+  expect(text('.product-coupon-row-chips')).toBe(chips)
 })
 
 test.each<[string, Partial<ShownProduct>]>([
@@ -132,50 +106,45 @@ test.each<[string, Partial<ShownProduct>]>([
   ['距结束 00:01:00', { goodsAttr: 1, endTime: now + minute }],
   ['已抢 12 件 仅剩 7 件', { sales: 12 }],
   ['', { status: 10, startTime: now - minute, endTime: now + minute }],
-])('above all stands "%s"', (line, product) => {
-  expect(show(product).text('.active-price-sale')?.replaceAll(' ', '')).toBe(
-    line.replaceAll(' ', ''),
-  )
+])('the sale row reads "%s"', (line, product) => {
+  show(product)
+  expect(compactText('.product-active-price-sale')).toBe(line.replaceAll(' ', ''))
 })
 
 test('a waiting product goes on sale at its start and off sale at its end', async () => {
-  const { text } = show({ status: 20, startTime: now + minute, endTime: now + 3 * minute })
-  await pass(minute - 1)
-  expect(told).toEqual([])
-  await pass(1001)
-  expect(told).toEqual([['change', 30]])
-  expect(text('.active-price-sale')).toContain('距结束')
-  await pass(2 * minute)
-  expect(told).toEqual([
+  const emitted = show({ status: 20, startTime: now + minute, endTime: now + 3 * minute })
+  await settle(minute - 1)
+  expect(emitted).toEqual([])
+  await settle(1001)
+  expect(emitted).toEqual([['change', 30]])
+  expect(text('.product-active-price-sale')).toContain('距结束')
+  await settle(2 * minute)
+  expect(emitted).toEqual([
     ['change', 30],
     ['change', 10],
   ])
-  expect(text('.active-price-money')).toBeUndefined()
+  expect(text('.product-active-price-money')).toBeUndefined()
 })
 
 test('a product on sale before its start goes off sale then', async () => {
-  show({ status: 30, startTime: now + minute, endTime: now + 2 * minute })
-  await pass(minute + 1)
-  expect(told).toEqual([['change', 10]])
+  const emitted = show({ status: 30, startTime: now + minute, endTime: now + 2 * minute })
+  await settle(minute + 1)
+  expect(emitted).toEqual([['change', 10]])
 })
 
 test('two ends within a second change the status once', async () => {
-  show({ status: 20, startTime: now + minute + 500, endTime: now + minute + 1200 })
-  await pass(minute + 2000)
-  expect(told).toHaveLength(1)
+  const emitted = show({ status: 20, startTime: now + minute + 500, endTime: now + minute + 1200 })
+  await settle(minute + 2000)
+  expect(emitted).toHaveLength(1)
 })
 
-test('taps choose a SKU or ask for the popup, and copy what the shop says', async () => {
-  const { tap } = show({ sellingPoint: ['轻', '软'] }, { skuList: whole, couponList: coupons })
-  tap('颜色2')
-  tap('规格')
-  tap('领券')
-  expect(told).toEqual([
-    ['chooseSku', 2],
-    ['chooseSku', undefined],
-    ['showCoupon', undefined],
-  ])
-  tap('新月包')
-  tap('·轻')
+test('taps choose a SKU or ask for the popup, and copy the texts', async () => {
+  const emitted = show({ sellingPoint: ['轻', '软'] }, { skuList: whole, couponList: coupons })
+  await tap('颜色2')
+  await tap('规格')
+  await tap(/领券/)
+  expect(emitted).toEqual([['chooseSku', 2], ['chooseSku', undefined], ['showCoupon']])
+  await tap('新月包')
+  await tap(/·轻/)
   expect(vi.mocked(copyText).mock.calls).toEqual([['新月包'], ['·轻\n·软']])
 })

@@ -1,18 +1,19 @@
 import { chosenColor } from '@/components/home/home-style'
+import { LIMITED_TIME_STATUS, SHOP_TYPE } from '@/service/product'
 import type { CardStyle as SentStyle, ProductDetail } from '@/service/product'
 
 type FillColor = 'seckillBackColor' | 'seckillCartColor' | 'shopCartBackColor' | 'shopCartColor'
 
-/** The colours of a product's page; parts that find none of theirs here keep their own. */
+/** The colours of a product page. Where one is missing, the component uses its default. */
 export type CardStyle = SentStyle &
   Required<Pick<SentStyle, FillColor>> & {
-    /** The ground of the row that holds the count-down. */
+    /** The background of the count-down row. */
     saleRowColor?: string
-    /** For texts and marks that are plain where a product has no colour of its own. */
+    /** Set only when the product has a colour of its own. */
     accentColor?: string
   }
 
-/** A product with what its page learns of it later. */
+/** A product with the fields that secondary requests add. */
 export interface ShownProduct extends ProductDetail {
   cardStyleVo?: SentStyle | null
   goodsLabelResponses?: { labelName: string }[]
@@ -42,7 +43,7 @@ const limitedTimePointsStyle: CardStyle = {
   dateColor: 'var(--color-ink)',
 }
 
-/** Only the price block and the footer of black-diamond goods look like this, not their page. */
+/** Applies only to the price block and the footer, not to the rest of the page. */
 export const blackDiamondStyle: CardStyle = {
   saleRowColor: 'var(--color-gold-soft)',
   seckillBackColor: 'var(--color-ink)',
@@ -53,21 +54,23 @@ export const blackDiamondStyle: CardStyle = {
 
 export function cardStyleOf(product: StyledProduct, { isAnniversary = false } = {}): CardStyle {
   const { shopType, pointsGoods, cardStyleVo } = product
-  if (shopType === 4) {
-    return pointsGoods?.limitedTimeStatus === 1 ? limitedTimePointsStyle : pointsStyle
+  if (shopType === SHOP_TYPE.POINTS) {
+    return pointsGoods?.limitedTimeStatus === LIMITED_TIME_STATUS.RUNNING
+      ? limitedTimePointsStyle
+      : pointsStyle
   }
-  const style = cardStyleVo ? complete(cardStyleVo) : defaultStyle
-  return isAnniversary ? celebrate(style) : style
+  const style = cardStyleVo ? withDefaults(cardStyleVo) : defaultStyle
+  return isAnniversary ? anniversaryStyle(style) : style
 }
 
-function complete(style: SentStyle): CardStyle {
+function withDefaults(style: SentStyle): CardStyle {
   const entries = Object.entries(style).filter(([, value]) => chosenColor(value ?? ''))
   const sent: SentStyle = Object.fromEntries(entries)
   return { ...defaultStyle, ...sent, accentColor: sent.seckillBackColor }
 }
 
-/** The count-down stands on the colour of the product, with a picture of ours below it. */
-const celebrate = (style: CardStyle): CardStyle => ({
+/** The count-down row takes the product's colour; a built-in picture replaces the background. */
+const anniversaryStyle = (style: CardStyle): CardStyle => ({
   ...style,
   backImage: undefined,
   saleRowColor: style.seckillBackColor,

@@ -77,7 +77,7 @@ test.each<[object, Mark[], number[]]>([
     ],
     [330, 161],
   ],
-])('the prices %j stand beside each other', async (prices, marks, bar) => {
+])('the prices %j are drawn side by side', async (prices, marks, bar) => {
   await draw(prices)
   expect(texts[600]).toEqual(marks)
   expect(bars).toEqual([bar])
@@ -130,7 +130,7 @@ test.each<[object, Mark[], number[]]>([
     ],
     [277, 117],
   ],
-])('the points %j stand beside each other', async (pointsGoods, marks, bar) => {
+])('the points %j are drawn side by side', async (pointsGoods, marks, bar) => {
   await draw({ shopType: 4, pointsGoods })
   const line = [...(texts[600] ?? []), ...(texts[598] ?? [])].map(([text, x]) => [text, x])
   expect(line.sort((a, b) => Number(a[1]) - Number(b[1]))).toEqual(marks)
@@ -143,7 +143,7 @@ test.each([
   [19, 695, { 655: line(19) }],
   [38, 722, { 655: line(19), 685: line(19) }],
   [39, 722, { 655: line(19), 685: `${line(18)}…` }],
-])('below a title of %i characters the sale stands at %i', async (length, saleAt, lines) => {
+])('below a title of %i characters the sale period is at y = %i', async (length, saleAt, lines) => {
   await draw({ title: line(length) })
   const written = Object.entries(texts).map(([y, marks]) => [y, marks[0]![0]])
   expect(Object.fromEntries(written)).toMatchObject({
@@ -153,13 +153,13 @@ test.each([
   })
 })
 
-test('a points price for a limited time tells its own time', async () => {
+test('a limited-time points price shows its own period', async () => {
   const times = { pointsDiscountStartTime: startTime, pointsDiscountEndTime: startTime + 60_000 }
   await draw({ shopType: 4, pointsGoods: { limitedTimeStatus: 1, ...times } })
   expect(texts[695]![0]![0]).toBe('5月6日10:30 - 5月6日10:31 抢购')
 })
 
-test('goods from a cart stand for the others, without a price', async () => {
+test('a cart poster shows the share text and no price', async () => {
   const user = { userName: '一二三四五六七', uid: 7 }
   await draw({}, { posteType: 'cart-order-share', posteShareText: line(30), user })
   expect(texts).toEqual({

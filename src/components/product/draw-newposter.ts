@@ -17,10 +17,10 @@ export interface PosterProduct extends Priced {
 interface ProductInfo {
   product: PosterProduct
   user: UserInfo
-  /** Addresses of the pictures of the code and of the sharer. */
+  /** The URLs of the QR code and the avatar. */
   qrcodeImgUrl: string
   avaratImg: string
-  /** "cart-order-share": the product stands for several. */
+  /** "cart-order-share" for a shared cart, which shows its first product. */
   posteType?: string
   posteShareText?: string
   scale?: number
@@ -28,7 +28,7 @@ interface ProductInfo {
 
 interface ProductPicture {
   productImg: string
-  /** The address of what `drawProductInfo` has drawn. */
+  /** The URL that `drawProductInfo` resolved with. */
   infoImg?: string
   scale?: number
 }
@@ -40,40 +40,40 @@ const noteWidth = 481
 
 const note: TextStyle = { size: 22, color: 'brand-deep' }
 
-/** The note stands below a title of one line or of two. */
-const productPlaces = { end: 926, titleSize: 24, title: [655, 685], note: [695, 722], foot: 773 }
-const cartPlaces = { end: 866, titleSize: 30, title: [585, 625], note: [635, 672], foot: 723 }
+/** Y positions. `note` has one for a one-line title and one for a two-line title. */
+const productLayout = { end: 926, titleSize: 24, title: [655, 685], note: [695, 722], footer: 773 }
+const cartLayout = { end: 866, titleSize: 30, title: [585, 625], note: [635, 672], footer: 723 }
 
-/** All of a poster but the picture of the product. Resolves with the address of the file. */
+/** Draws the poster without the product picture. Resolves with an object URL. */
 export async function drawProductInfo(info: ProductInfo): Promise<string> {
   const { product, posteType, posteShareText = '', scale = 2 } = info
   const drawSharer = await loadSharer(info)
   const isCart = posteType === 'cart-order-share'
-  const places = isCart ? cartPlaces : productPlaces
+  const layout = isCart ? cartLayout : productLayout
 
   return drawPicture({ ...poster, scale }, (context) => {
     context.fillStyle = colorOf('surface')
-    context.fillRect(0, 0, poster.width, places.end)
+    context.fillRect(0, 0, poster.width, layout.end)
     if (!isCart) drawPriceLine(context, product)
 
-    const titleLook = { size: places.titleSize, bold: true }
-    const lines = titleLines(context, product.title, titleLook)
-    lines.forEach((line, index) => writeText(context, line, left, places.title[index]!, titleLook))
+    const titleStyle = { size: layout.titleSize, bold: true }
+    const lines = titleLines(context, product.title, titleStyle)
+    lines.forEach((line, index) => writeText(context, line, left, layout.title[index]!, titleStyle))
 
     setTextStyle(context, note)
     const text = isCart ? ellipsisText(posteShareText, context, noteWidth) : salePeriod(product)
-    writeText(context, text, left, places.note[lines.length - 1]!, note)
-    drawSharer(context, places.foot)
+    writeText(context, text, left, layout.note[lines.length - 1]!, note)
+    drawSharer(context, layout.footer)
   })
 }
 
-function titleLines(context: CanvasRenderingContext2D, title: string, look: TextStyle): string[] {
-  setTextStyle(context, look)
+function titleLines(context: CanvasRenderingContext2D, title: string, style: TextStyle): string[] {
+  setTextStyle(context, style)
   const [line, rest] = breakText(title, context, titleWidth)
   return rest ? [line, ellipsisText(rest, context, titleWidth)] : [line]
 }
 
-/** Who recommends it, and the code that leads there. */
+/** Loads the avatar, logo and QR code, and returns the function that draws them. */
 async function loadSharer({ user, avaratImg, qrcodeImgUrl }: ProductInfo) {
   const [avatar, brand, code] = await Promise.all([
     loadPicture(avaratImg),
@@ -89,7 +89,7 @@ async function loadSharer({ user, avaratImg, qrcodeImgUrl }: ProductInfo) {
   }
 }
 
-/** Without the rest of the poster it is the picture alone. Resolves with the address of the file. */
+/** Draws the product picture, over `infoImg` if given. Resolves with an object URL. */
 export async function drawProductImg({
   productImg,
   infoImg,

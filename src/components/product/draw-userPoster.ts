@@ -6,16 +6,16 @@ import { drawRoundedRrectangle, drawRoundedRrectangleImage } from '@/utils/canva
 interface UserPoster {
   user: Pick<UserInfo, 'userPhoto'>
   frameUrl?: string
-  /** Where the frame lies, as JSON text. */
+  /** The frame's {x, y} as JSON text. */
   xyData?: string
   sizeProportion?: number
 }
 
-const side = 300
-const corner = 50
-const avatarSide = 200
+const size = 300
+const margin = 50
+const avatarSize = 200
 
-/** The round avatar of a user with its decorative frame. Resolves with the address of the file. */
+/** Draws the round avatar with its decorative frame. Resolves with an object URL. */
 export async function drawUserPoster({
   user,
   frameUrl,
@@ -26,22 +26,22 @@ export async function drawUserPoster({
     loadPhoto(user.userPhoto),
     frameUrl ? loadPicture(frameUrl) : undefined,
   ])
-  return drawPicture({ width: side, height: side }, (context) => {
-    const place = [corner, corner, avatarSide, avatarSide, avatarSide / 2] as const
-    drawRoundedRrectangle(context, ...place, colorOf('surface'))
+  return drawPicture({ width: size, height: size }, (context) => {
+    const circle = [margin, margin, avatarSize, avatarSize, avatarSize / 2] as const
+    drawRoundedRrectangle(context, ...circle, colorOf('surface'))
     context.restore()
-    drawRoundedRrectangleImage(context, photo, ...place)
+    drawRoundedRrectangleImage(context, photo, ...circle)
     if (!frame) return
-    const { x = corner, y = corner } = readPlace(xyData)
-    const frameSide = avatarSide * sizeProportion
-    context.drawImage(frame, x, y, frameSide, frameSide)
+    const { x = margin, y = margin } = readPosition(xyData)
+    const frameSize = avatarSize * sizeProportion
+    context.drawImage(frame, x, y, frameSize, frameSize)
   })
 }
 
 const loadPhoto = (address = '') =>
   loadPicture(address || defaultAvatar).catch(() => loadPicture(defaultAvatar))
 
-function readPlace(text: string): { x?: number; y?: number } {
+function readPosition(text: string): { x?: number; y?: number } {
   try {
     return JSON.parse(text) ?? {}
   } catch {

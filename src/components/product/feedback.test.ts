@@ -1,9 +1,6 @@
-import { createApp, h, nextTick } from 'vue'
 import { expect, test, vi } from 'vitest'
-import { installGlobalComponents } from '@/components/global'
-import { installFramework } from '@/framework/install'
+import { element, elements, mount, settle, tap, text } from '@tests/support'
 import { getFeedbackList } from '@/service/product'
-import { requestHooks } from '@/utils/init-hooks'
 import Feedback from './feedback.vue'
 
 vi.mock('@/service/product')
@@ -17,34 +14,30 @@ const answerWith = (texts: string[]) =>
   }))
 
 async function open() {
-  const root = document.body.appendChild(document.createElement('div'))
-  const app = createApp({ render: () => h(Feedback, { ref: 'feedback', productId: 7 }) })
-  installGlobalComponents(app)
-  installFramework(app, { hooks: requestHooks })
-  const view = app.mount(root)
-  ;(view.$refs.feedback as InstanceType<typeof Feedback>).show()
-  await nextTick()
-  const ends = () => root.textContent.includes('没有更多数据了')
-  const count = () => root.querySelectorAll('.feedback-entry').length
-  return { root, ends, count }
+  mount(Feedback, { props: { productId: 7 } }).view.show()
+  await settle()
 }
+
+const isComplete = () => text()!.includes('没有更多数据了')
+const count = () => elements('.product-feedback-entry').length
 
 test('scrolling to the end brings the next page until there is none', async () => {
   answerWith(Array(25).fill('好用'))
-  const { root, count, ends } = await open()
-  const list = root.querySelector('.feedback-list')!
+  await open()
+  const list = element('.product-feedback-list')
   for (const loaded of [10, 20, 25, 25]) {
-    await vi.waitFor(() => expect([count(), ends()]).toEqual([loaded, loaded === 25]))
+    expect([count(), isComplete()]).toEqual([loaded, loaded === 25])
     list.dispatchEvent(new Event('scroll'))
+    await settle()
   }
   expect(getFeedbackList).toHaveBeenCalledTimes(3)
   expect(getFeedbackList).toHaveBeenLastCalledWith({ pageNum: 3, pageSize: 10, goodsId: 7 })
 })
 
-test('nobody has said anything', async () => {
+test('an empty list is complete at once', async () => {
   answerWith([])
-  const { ends } = await open()
-  await vi.waitFor(() => expect(ends()).toBe(true))
+  await open()
+  expect(isComplete()).toBe(true)
 })
 
 test.each([
@@ -53,15 +46,13 @@ test.each([
 ])('a text %i pixels high can be %j', async (height, states) => {
   vi.spyOn(HTMLElement.prototype, 'offsetHeight', 'get').mockReturnValue(height)
   answerWith(['好用'])
-  const { root, count } = await open()
-  await vi.waitFor(() => expect(count()).toBe(1))
-  await nextTick()
-  const toggle = root.querySelector<HTMLElement>('.content-container button')
+  await open()
+  expect(count()).toBe(1)
+  const [toggle] = elements('.product-content-container button')
   const shown: string[] = []
   while (toggle && shown.length < 3) {
     shown.push(toggle.textContent.trim())
-    toggle.click()
-    await nextTick()
+    await tap(toggle)
   }
   expect(shown).toEqual(states)
 })

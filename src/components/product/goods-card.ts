@@ -1,6 +1,7 @@
+import { SALE_STATUS, SHOP_TYPE } from '@/service/product'
 import type { SeckillGoods } from '@/service/product'
 
-/** The badge only looks like a button. */
+/** "badge" looks like a button but has no action. */
 type CardButton = 'cart' | 'icon' | 'twoLineAddText' | 'addIcon' | 'badge'
 
 interface CardSettings {
@@ -11,25 +12,26 @@ interface CardSettings {
   isShowBtn: boolean
 }
 
-const screen = 750
+const screenWidth = 750
 
-/** In how many columns each button belongs. */
+/** The column count in which each button is shown. */
 const buttonColumns: Record<string, number> = { cart: 1, icon: 1, twoLineAddText: 2, addIcon: 3 }
 
-/** What a card makes of its product, all at once: there may be a thousand cards. */
+/** Derives everything a card shows in one pass: a list may have a thousand cards. */
 export function describeCard(settings: CardSettings) {
   const { product, size, lines, buyBtn } = settings
   const { price, maxPrice, marketPrice, maxMarketPrice, sales = 0, stock } = product
-  const columns = columnsOf(Number(lines) || Math.floor(screen / Number(size)))
-  const isOffShelf = product.status === 10
+  const columns = columnsOf(Number(lines) || Math.floor(screenWidth / Number(size)))
+  const isOffShelf = product.status === SALE_STATUS.OFF_SALE
   const isSoldOut = (stock ?? 1) <= 0
   const priceLength = price ? String(price).length : Infinity
-  /** Room for a text button, which a neighbour may have. */
+  /** Reserves the height of a text button, which the card beside it may have. */
   const isTall = columns === 2 && buyBtn === 'twoLineAddText'
   return {
     columns,
     isOffShelf,
     isTall,
+    isHealthGoods: product.shopType === SHOP_TYPE.HEALTH,
     button: isOffShelf ? undefined : buttonOf(settings, columns),
     state: isOffShelf ? '已下架' : isSoldOut ? '已抢光' : '',
     soldPercent: sales && (100 * sales) / (sales + Math.max(0, stock ?? 0)),
@@ -39,7 +41,7 @@ export function describeCard(settings: CardSettings) {
   }
 }
 
-/** A card alone in its row has its picture on the left. */
+/** Pictures small enough for four columns are used by the one-column row layout. */
 const columnsOf = (fitting: number) => (fitting > 3 ? 1 : fitting)
 
 function buttonOf({ buyBtn, isShowBtn }: CardSettings, columns: number): CardButton | undefined {

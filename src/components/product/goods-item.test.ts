@@ -1,10 +1,8 @@
-import { createApp, nextTick } from 'vue'
 import { beforeEach, expect, test, vi } from 'vitest'
-import { installFramework } from '@/framework/install'
+import { element, loggedEvents, mount, tap, text } from '@tests/support'
 import { getProductDetail } from '@/service/product'
 import type { SeckillGoods } from '@/service/product'
 import { login } from '@/service/user/app'
-import { requestHooks } from '@/utils/init-hooks'
 import { $jumpProductDetail } from '@/utils/jump'
 import GoodsItem from './goods-item.vue'
 import { openPurchase } from './purchase-popup'
@@ -17,29 +15,12 @@ vi.mock('@/service/user/app', async (original) => ({ ...(await original()), logi
 const hat: SeckillGoods = { id: 5, title: '草帽', price: 99, stock: 10, status: 30 }
 const detail = { goodsId: 5, title: '草帽' }
 
-const [onAddProCart, onAddPro, logEvent] = [vi.fn(), vi.fn(), vi.fn()]
+const [onAddProCart, onAddPro] = [vi.fn(), vi.fn()]
 
 function show(product: Partial<SeckillGoods>, props: object = {}) {
-  const root = document.createElement('div')
-  const app = createApp(GoodsItem, {
-    product: { ...hat, ...product },
-    size: 339,
-    onAddProCart,
-    onAddPro,
-    ...props,
-  })
-  installFramework(app, { hooks: requestHooks })
-  Object.assign(app.config.globalProperties, { $logger: { logEvent } })
-  app.config.errorHandler = () => {}
-  app.mount(root)
-  const find = (selector: string) => root.querySelector<HTMLElement>(selector)
-  return { find, text: (selector: string) => find(selector)?.textContent.trim() }
-}
-
-async function tap(element: HTMLElement | null) {
-  element!.click()
-  await vi.waitFor(() => expect(element!.ariaBusy).not.toBe('true'))
-  await nextTick()
+  return mount(GoodsItem, {
+    props: { product: { ...hat, ...product }, size: 339, onAddProCart, onAddPro, ...props },
+  }).root
 }
 
 beforeEach(() => {
@@ -55,7 +36,7 @@ test.each([
   ['in-1', { size: 750 }],
   ['in-2', { size: 160, lines: 2 }],
 ])('%s with %o', (columns, props) => {
-  expect(show({}, props).find('.goods-item')!.classList).toContain(columns)
+  expect(element('.goods-item', show({}, props)).classList).toContain(columns)
 })
 
 test.each<[string, Partial<SeckillGoods>, object?]>([
@@ -71,7 +52,7 @@ test.each<[string, Partial<SeckillGoods>, object?]>([
   ['¥99.00已抢0件￥120', { marketPrice: 120 }, { showBuyNum: true }],
   ['¥99.00', { totalSales: 8, status: 10 }, { showBuyNum: true }],
 ])('the price line %s', (line, product, props) => {
-  expect(show(product, props).text('.goods-item-price')).toBe(line)
+  expect(text('.goods-item-price', show(product, props))).toBe(line)
 })
 
 const [addText, addIcon, row] = [
@@ -90,7 +71,7 @@ test.each<[string | undefined, string | undefined, Partial<SeckillGoods>, object
   [undefined, '', {}, { ...row, buyBtn: 'cart' }],
   [undefined, undefined, {}, { ...row, buyBtn: 'btn' }],
 ])('the state %s and the button %s of %o with %o', (state, button, product, props) => {
-  const { text } = show(product, props)
+  show(product, props)
   expect(text('.goods-item-picture b')).toBe(state)
   expect(text('.qov-button')).toBe(button)
 })
@@ -100,24 +81,24 @@ test.each([
   [30, -40, '100%'],
   [0, 0, '0%'],
 ])('sold %i with %i left', (sales, stock, width) => {
-  const bar = show({ sales, stock }, { isProgess: true }).find('.goods-item-sold i')!
+  const bar = element('.goods-item-sold i', show({ sales, stock }, { isProgess: true }))
   expect(bar.style.width).toBe(width)
 })
 
 test('a tap opens the product, and only the home page logs it', async () => {
   const card = show({}, { ...addText, from: 'home', floor: 2, floorName: '包袋' })
-  await tap(card.find('.goods-item-open'))
-  await tap(card.find('.qov-button'))
+  await tap(element('.goods-item-open', card))
+  await tap(element('.qov-button', card))
   expect($jumpProductDetail).toHaveBeenCalledTimes(2)
   expect($jumpProductDetail).toHaveBeenCalledWith(5, hat)
   const event = { event: 'home-floor-product-click', id: 5, floor: 2, floorName: '包袋' }
-  expect(logEvent.mock.calls).toEqual([[event], [event]])
-  await tap(show({}, { from: 'mine' }).find('.goods-item-open'))
-  expect(logEvent).toHaveBeenCalledTimes(2)
+  expect(loggedEvents()).toEqual([event, event])
+  await tap(element('.goods-item-open', show({}, { from: 'mine' })))
+  expect(loggedEvents()).toHaveLength(2)
 })
 
 test('the button hands the product to the page', async () => {
-  const button = () => show({}, { ...addText, isAddCart: 1 }).find('.qov-button')
+  const button = () => element('.qov-button', show({}, { ...addText, isAddCart: 1 }))
   await tap(button())
   expect(onAddProCart.mock.calls).toEqual([[detail]])
   vi.mocked(login).mockRejectedValueOnce({})
@@ -129,7 +110,7 @@ test('the button hands the product to the page', async () => {
 })
 
 test('the cart button opens the purchase popup', async () => {
-  await tap(show({}, { ...row, buyBtn: 'cart' }).find('.qov-button'))
+  await tap(element('.qov-button', show({}, { ...row, buyBtn: 'cart' })))
   expect(openPurchase).toHaveBeenCalledWith(expect.anything(), detail, expect.any(Function))
   const addition = { skuId: 1, nums: 2 }
   vi.mocked(openPurchase).mock.calls[0]![2]!(addition)

@@ -8,8 +8,8 @@ import type { ProductDetail } from '@/service/product'
 let dispose = () => {}
 
 /**
- * Lets the user choose what goes into the cart. One popup serves all cards, and comes only when it
- * is needed; not any more, when the user has left the page of the card.
+ * Opens the purchase popup for a cart add from a product card. All cards share one popup, whose
+ * code loads on first use. Does nothing if the user has left the page by then.
  */
 export async function openPurchase(
   card: PageChild,
@@ -20,15 +20,15 @@ export async function openPurchase(
   const { default: BuyPopup } = await import('@/components/popup/buy-popup.vue')
   if (!page?.view || page !== topPage()) return
   dispose()
-  const place = document.createElement('div')
+  const container = document.createElement('div')
   dispose = () => {
-    render(null, place)
-    place.remove()
+    render(null, container)
+    container.remove()
   }
 
   const popup = h(BuyPopup, { shopType: product.shopType, onAddPro, onClose: dispose })
   popup.appContext = page.view.$.appContext
-  page.popupLayer.append(place)
-  render(popup, place)
+  page.popupLayer.append(container)
+  render(popup, container)
   await (popup.component!.proxy as InstanceType<typeof BuyPopup>).show({ type: 'cart', product })
 }

@@ -1,11 +1,7 @@
-import { createApp } from 'vue'
 import { beforeEach, expect, test, vi } from 'vitest'
-import FixBar from '@/components/common/fix-bar.vue'
-import { installFramework } from '@/framework/install'
+import { elements, logIn, mount, settle, tap, toasts } from '@tests/support'
 import { sharePicture } from '@/kit/messenger'
 import { getWxQrCode } from '@/service/share-code'
-import { changeCurrentUser } from '@/service/user/app'
-import { requestHooks } from '@/utils/init-hooks'
 import { drawProductImg, drawProductInfo } from './draw-newposter'
 import SharePoster from './share-poster.vue'
 
@@ -15,41 +11,29 @@ vi.mock('@/kit/canvas', () => ({ loadPicture: async () => ({}) }))
 vi.mock('./draw-newposter')
 vi.mock('./draw-userPoster', () => ({ drawUserPoster: async () => 'avatar' }))
 
-const [$toast, $saveImg, onStopSwiperPlay, onOpenSwiperPlay] = [vi.fn(), vi.fn(), vi.fn(), vi.fn()]
-const giveBack = vi.spyOn(URL, 'revokeObjectURL').mockImplementation(() => {})
+const [$saveImg, onStopSwiperPlay, onOpenSwiperPlay] = [vi.fn(), vi.fn(), vi.fn()]
+const revoke = vi.spyOn(URL, 'revokeObjectURL').mockImplementation(() => {})
 vi.spyOn(console, 'error').mockImplementation(() => {})
 
 const bag = { title: '包', goodsId: 5, images: 'a.png,b.png,c.mp4', selectedAttrId: 3 }
-const settle = () => new Promise((resolve) => setTimeout(resolve))
 
-function place() {
-  const root = document.body.appendChild(document.createElement('div'))
-  const app = createApp(SharePoster, { onStopSwiperPlay, onOpenSwiperPlay })
-  installFramework(app, { hooks: requestHooks })
-  app.component('FixBar', FixBar)
-  Object.assign(app.config.globalProperties, { $toast, $saveImg })
-  const popup = app.mount(root) as InstanceType<typeof SharePoster>
-  const shown = () => root.querySelector('[alt="海报"]')?.getAttribute('src')
-  async function tap(name: string) {
-    const named = (button: Element) =>
-      (button.getAttribute('aria-label') ?? button.textContent.trim()) === name
-    ;[...root.querySelectorAll('button')].find(named)!.click()
-    await settle()
-  }
-  return { popup, shown, tap }
+function mountPoster() {
+  const { view } = mount(SharePoster, { props: { onStopSwiperPlay, onOpenSwiperPlay } })
+  return Object.assign(view, { $saveImg })
 }
+
+const shown = () => elements('[alt="海报"]')[0]?.getAttribute('src')
 
 beforeEach(() => {
   vi.clearAllMocks()
-  document.body.replaceChildren()
-  changeCurrentUser({ uid: 7, token: 'T7' })
+  logIn()
   vi.mocked(getWxQrCode).mockResolvedValue('code')
   vi.mocked(drawProductInfo).mockImplementation(async ({ product }) => `info of ${product.title}`)
   vi.mocked(drawProductImg).mockImplementation(async ({ productImg }) => `with ${productImg}`)
 })
 
-test('each picture gets a poster, and they share what they have in common', async () => {
-  const { popup, shown, tap } = place()
+test('each picture gets a poster, from one QR code and one info layer', async () => {
+  const popup = mountPoster()
   await popup.openPopup({ product: bag })
   for (const name of ['图片2', '图片3', '图片1', '图片2']) await tap(name)
   expect(shown()).toBe('with b.png')
@@ -64,8 +48,8 @@ test('each picture gets a poster, and they share what they have in common', asyn
   ])
 })
 
-test('goods from a cart have one poster, which leads to all of them', async () => {
-  const { popup, shown } = place()
+test('goods from a cart have one poster, which links to all of them', async () => {
+  const popup = mountPoster()
   const productList = [{ title: '杯', image: 'cup.png' }, bag]
   await popup.openPopup({ type: 'cart-order-share', productList, shareCode: 'S1' })
   expect(shown()).toBe('with cup.png')
@@ -80,7 +64,7 @@ test('goods from a cart have one poster, which leads to all of them', async () =
 })
 
 test('a poster that comes after the popup was closed is not in the next one', async () => {
-  const { popup, shown, tap } = place()
+  const popup = mountPoster()
   let finishLate!: (poster: string) => void
   vi.mocked(drawProductImg).mockReturnValueOnce(new Promise((resolve) => (finishLate = resolve)))
   void popup.openPopup({ product: bag })
@@ -93,11 +77,11 @@ test('a poster that comes after the popup was closed is not in the next one', as
   await settle()
   expect(shown()).toBe('with cup.png')
   expect(onStopSwiperPlay).toHaveBeenCalledOnce()
-  expect(giveBack.mock.calls.flat()).toEqual(['avatar', 'info of 包', 'late'])
+  expect(revoke.mock.calls.flat()).toEqual(['avatar', 'info of 包', 'late'])
 })
 
 test('the picture that was chosen last shows, whichever poster is done first', async () => {
-  const { popup, shown, tap } = place()
+  const popup = mountPoster()
   await popup.openPopup({ product: bag })
   let finishSecond!: (poster: string) => void
   vi.mocked(drawProductImg).mockReturnValueOnce(new Promise((resolve) => (finishSecond = resolve)))
@@ -113,32 +97,31 @@ test.each([
   ['绘制失败', () => vi.mocked(drawProductInfo).mockRejectedValueOnce(new Error())],
   ['绘制失败', () => vi.mocked(drawProductImg).mockRejectedValueOnce(new Error())],
 ])('after "%s" the same picture can be tried again', async (message, fail) => {
-  const { popup, shown, tap } = place()
+  const popup = mountPoster()
   fail()
   await popup.openPopup({ product: bag })
-  expect($toast.mock.calls).toEqual([[message]])
+  expect(toasts()).toEqual([message])
   await tap('保存图片')
-  expect($toast).toHaveBeenLastCalledWith('图片正在生成中...')
+  expect(toasts().at(-1)).toBe('图片正在生成中...')
   await tap('图片1')
   expect(shown()).toBe('with a.png')
 })
 
 test('a poster is saved once and sent as a picture', async () => {
-  vi.useFakeTimers({ toFake: ['performance'] })
-  const { popup, tap } = place()
+  const popup = mountPoster()
   await popup.openPopup({ product: bag })
   $saveImg.mockRejectedValueOnce({ code: 12 })
   for (const name of ['保存图片', '保存图片', '图片2', '保存图片', '保存图片', '转发图片']) {
-    vi.advanceTimersByTime(1000)
+    await settle(1000)
     await tap(name)
   }
   expect($saveImg.mock.calls.flat()).toEqual(['with a.png', 'with a.png', 'with b.png'])
-  expect($toast.mock.calls).toEqual([['图片已保存到相册']])
+  expect(toasts()).toEqual(['图片已保存到相册'])
   expect(sharePicture).toHaveBeenCalledWith('with b.png')
 })
 
-test('a product that does not know its pictures opens nothing', async () => {
-  const { popup } = place()
+test('a product without `images` opens nothing', async () => {
+  const popup = mountPoster()
   await popup.openPopup({ product: { title: '杯' } })
   expect([popup.showPopup, vi.mocked(getWxQrCode).mock.calls]).toEqual([false, []])
 })

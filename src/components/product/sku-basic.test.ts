@@ -1,40 +1,22 @@
-import { createApp, h } from 'vue'
-import { beforeEach, expect, test, vi } from 'vitest'
-import { installFramework } from '@/framework/install'
+import { expect, test, vi } from 'vitest'
+import { button, mount, tap, toasts } from '@tests/support'
+import { copyText } from '@/kit/clipboard'
 import { copyOrderInfo } from '@/service/order'
-import { requestHooks } from '@/utils/init-hooks'
 import SkuBasic from './sku-basic.vue'
 import type { GoodsLine } from './sku-basic/texts'
 
 vi.mock('@/service/order')
+vi.mock('@/kit/clipboard', () => ({ copyText: vi.fn(async () => true) }))
 
-const [$push, $toast, $copy] = [vi.fn(), vi.fn(), vi.fn()]
-const events = ['click', 'clickImage', 'changeSku', 'clickSkuSlot', 'changeQty', 'buyIns']
 const bag: GoodsLine = { skuId: 1, title: '月亮包', skuName: '墨黑', price: 699, qty: 2, nums: 3 }
 
 function show(sku: GoodsLine, props: object = {}) {
-  const told: unknown[][] = []
-  const listeners = events.map((event) => [
-    `on${event[0]!.toUpperCase()}${event.slice(1)}`,
-    (...payload: unknown[]) => told.push([event, ...payload]),
-  ])
-  const root = document.createElement('div')
-  const line = { ...bag, ...sku }
-  const app = createApp({
-    render: () =>
-      h(SkuBasic, { sku: line, ...Object.fromEntries(listeners), ...props }, { sku: () => '详情' }),
+  const { root, emitted } = mount(SkuBasic, {
+    props: { sku: { ...bag, ...sku }, ...props },
+    slots: { sku: () => '详情' },
   })
-  installFramework(app, { hooks: requestHooks })
-  Object.assign(app.config.globalProperties, { $push, $toast, $copy })
-  app.mount(root)
-  const find = (text: string) =>
-    [...root.querySelectorAll<HTMLElement>('button, .sku-basic-sku > div')].find(
-      (one) => (one.getAttribute('aria-label') ?? one.textContent.trim()) === text,
-    )!
-  return { line, told, text: root.textContent.replace(/\s/g, ''), find }
+  return { root, emitted, text: root.textContent.replace(/\s/g, '') }
 }
-
-beforeEach(() => vi.clearAllMocks())
 
 const box = { canChangeQty: true, isFromCart: true }
 const insurance = { premiumAmount: 2.9, orgPremiumAmount: 5.8, orgPremiumRemark: '会员半价' }
@@ -119,10 +101,10 @@ test.each<[string, GoodsLine, object, number]>([
   ['减少', { multipleNum: 2 }, {}, 1],
   ['增加', { multipleNum: 2 }, {}, 5],
   ['增加', { nums: 99998 }, {}, 99999],
-])('%s, with %o', (button, sku, props, quantity) => {
-  const { told, find } = show(sku, { canChangeQty: true, ...props })
-  find(button).click()
-  expect(told).toEqual([['changeQty', quantity]])
+])('%s, with %o', async (label, sku, props, quantity) => {
+  const { emitted } = show(sku, { canChangeQty: true, ...props })
+  await tap(label)
+  expect(emitted).toEqual([['changeQty', quantity]])
 })
 
 test.each<[string, string[]]>([
@@ -131,24 +113,21 @@ test.each<[string, string[]]>([
   ['超值换购去换购', []],
   ['￥2.9', ['buyIns', 'click']],
   ['退换无忧说明', []],
-])('a tap on "%s" is told as %j', (text, names) => {
-  const { told, find } = show(
+])('a tap on "%s" emits %j', async (text, names) => {
+  const { emitted } = show(
     { fullAmountActivityVo: { id: 1 } },
     { canChangeSku: true, ins: { insuranceType: 2, premiumAmount: 2.9 } },
   )
-  find(text).click()
-  expect(told.map(([event]) => event)).toEqual(names)
+  await tap(text)
+  expect(emitted.map(([event]) => event)).toEqual(names)
 })
 
 test('the texts of the first line can be copied', async () => {
   const copy = { isShowCopy: true, order: { saleNo: 'S1' }, isSaleAndOrder: 'saleNo' }
-  expect(show({}, { ...copy, proKey: 1 }).find('复制信息')).toBeUndefined()
+  expect(button('复制信息', show({}, { ...copy, proKey: 1 }).root)).toBeUndefined()
   vi.mocked(copyOrderInfo).mockResolvedValueOnce(['一', '二']).mockResolvedValueOnce(null)
-  for (let time = 0; time < 2; time++)
-    show({}, { ...copy, proKey: 0 })
-      .find('复制信息')
-      .click()
-  await vi.waitFor(() => expect($toast.mock.calls).toEqual([['无数据可复制']]))
+  for (let time = 0; time < 2; time++) await tap('复制信息', show({}, { ...copy, proKey: 0 }).root)
+  expect(toasts()).toEqual(['内容已复制', '无数据可复制'])
   expect(vi.mocked(copyOrderInfo).mock.lastCall).toEqual([{ isShowAll: 1, saleNo: 'S1' }])
-  expect($copy.mock.calls).toEqual([['一\n二']])
+  expect(vi.mocked(copyText).mock.calls).toEqual([['一\n二']])
 })

@@ -1,3 +1,4 @@
+export * from './line-types'
 export * from './lists'
 export * from './records'
 export * from './texts'

@@ -1,7 +1,8 @@
+import { SALE_STATUS } from '@/service/product'
 import type { ProductId, SkuInfo } from '@/service/product'
 import type { PurchaseProduct } from '@/utils/sku'
 
-/** What the sheet offers to do with the choice; the empty text: nothing, it only shows the choices. */
+/** The action of the sheet's button. The empty text shows no button. */
 export type PurchaseType = 'buy' | 'cart' | 'gift' | 'addGift' | 'changeSku' | 'changeSkuNum' | ''
 
 export interface BuyPopupOptions {
@@ -10,24 +11,24 @@ export interface BuyPopupOptions {
   product?: PurchaseProduct
   productId?: ProductId
   skuInfo?: SkuInfo
-  /** The value ids of the SKU that is chosen at first, separated by commas. */
+  /** The value ids of the preselected SKU, separated by commas. */
   properties?: string
-  /** The quantity at first, in place of the least one. */
+  /** The initial quantity, instead of the minimum. */
   nums?: number
   /** Offers only SKUs of exactly this price. */
   changeSkuPriceLimit?: number
-  /** The community post that has led here. */
+  /** The community post that the user came from. */
   materialId?: ProductId
   groupId?: number
   subGroupIndex?: number
-  /** Offers the SKUs at their prices in exchange for a purchase. */
+  /** Uses the exchange-purchase prices. */
   isPromotion?: boolean
   orderDiscountId?: ProductId
   /** "cart" leaves the product's own picture out of the preview. */
   formType?: string
   isDirect?: boolean
   shareCode?: string
-  /** More fields for the page that confirms the order. */
+  /** Extra query fields for the order confirmation. */
   jumpParam?: object
 }
 
@@ -41,14 +42,14 @@ const texts: Record<PurchaseType, string> = {
   '': '',
 }
 
-/** Only what is on sale can be bought; the cart takes also what is not yet. */
+/** Buying needs a product on sale; the cart also takes upcoming ones. */
 const isOffered = (type: PurchaseType, { status }: PurchaseProduct) =>
-  type !== 'buy' || status === 30
+  type !== 'buy' || status === SALE_STATUS.ON_SALE
 
 export function actionText(type: PurchaseType, product: PurchaseProduct, isPointsGoods: boolean) {
   if (!isOffered(type, product)) return ''
   return type === 'buy' && isPointsGoods ? '立即兑换' : texts[type]
 }
 
-export const asksAgreement = (type: PurchaseType, product: PurchaseProduct) =>
+export const needsAgreement = (type: PurchaseType, product: PurchaseProduct) =>
   type !== '' && type !== 'addGift' && isOffered(type, product)

@@ -1,11 +1,12 @@
+import { LIMITED_TIME_STATUS, POINTS_DEDUCTION_TYPE } from '@/service/product'
 import type { ChosenSku } from '@/utils/sku'
 
 interface PriceTexts {
   sign: string
-  /** What is written large. */
+  /** The part in large type. */
   amount: string
-  rest: string
-  before: string
+  suffix: string
+  oldPrice: string
 }
 
 export const moneyTexts = ({ price, marketPrice }: ChosenSku): PriceTexts => {
@@ -14,21 +15,22 @@ export const moneyTexts = ({ price, marketPrice }: ChosenSku): PriceTexts => {
   return {
     sign: '￥',
     ...(Number(price) || isRange
-      ? { amount, rest: decimals && `.${decimals}` }
-      : { amount: '-', rest: '' }),
-    before: `￥${marketPrice || '-'}`,
+      ? { amount, suffix: decimals && `.${decimals}` }
+      : { amount: '-', suffix: '' }),
+    oldPrice: `￥${marketPrice || '-'}`,
   }
 }
 
 export function pointsTexts(sku: ChosenSku): PriceTexts {
   const { points, discountPoints, price, marketPrice, startingPrice } = sku
-  const isTimed = sku.limitedTimeStatus === 1
-  const money = sku.pointsDeductionType === 2 ? `+￥${price}` : ''
+  const isTimed = sku.limitedTimeStatus === LIMITED_TIME_STATUS.RUNNING
+  const money =
+    sku.pointsDeductionType === POINTS_DEDUCTION_TYPE.POINTS_AND_MONEY ? `+￥${price}` : ''
   const from = startingPrice ? '起' : ''
   return {
     sign: '',
     amount: String((isTimed ? discountPoints : points) ?? '-'),
-    rest: `积分${money}${from}`,
-    before: (isTimed ? `${points}积分${money}` : `￥${marketPrice || '-'}`) + from,
+    suffix: `积分${money}${from}`,
+    oldPrice: (isTimed ? `${points}积分${money}` : `￥${marketPrice || '-'}`) + from,
   }
 }

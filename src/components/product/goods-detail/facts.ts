@@ -16,7 +16,7 @@ interface Note {
 
 const brand = '品牌'
 
-/** What is said about health goods stands after the first parameter, which then comes again. */
+/** Health attributes go after the first row, which is then repeated unless it is the brand. */
 export function attributeFacts(parameters: ProductParameter[] = [], health?: HealthInfo | null) {
   const facts = parameters.map(({ colorStyle: color, ...parameter }): Fact => {
     return { ...parameter, color }
@@ -31,7 +31,7 @@ export function attributeFacts(parameters: ProductParameter[] = [], health?: Hea
     : facts
 }
 
-/** Notes that were written down badly cost the page no more than themselves. */
+/** Malformed JSON hides only these notes, not the page. */
 export function readNotes(text?: string): Fact[] {
   try {
     const notes: Note[] = JSON.parse(text || '[]')

@@ -1,6 +1,7 @@
+import { POST_TYPE } from '@/service/product'
 import type { DetailMaterial } from '@/service/product'
 
-/** What the community has posted, its pictures and videos in lists. */
+/** A community post with its pictures and videos split into lists. */
 export interface CircleMaterial extends Omit<DetailMaterial, 'image' | 'videoUrl'> {
   image: string[]
   videoUrl: string[]
@@ -8,8 +9,8 @@ export interface CircleMaterial extends Omit<DetailMaterial, 'image' | 'videoUrl
 
 const frameAtSecondOne = '?vframe/jpg/offset/1/w/750'
 
-export const isVideoPost = ({ classType }: CircleMaterial) => classType === 2
+export const isVideoPost = ({ classType }: CircleMaterial) => classType === POST_TYPE.VIDEO
 
-/** What the pictures of a post show; of a video the frame at its first second. */
+/** A post's cover pictures; for a video, the frame at one second. */
 export const coversOf = (post: CircleMaterial): string[] =>
   isVideoPost(post) ? post.videoUrl.map((url) => url + frameAtSecondOne) : post.image

@@ -13,7 +13,7 @@ interface ProductShare {
   product: SharedGoods
 }
 
-/** Several goods behind one code; the first of them stands for all. */
+/** Several goods behind one share code; the first one represents them. */
 interface CartShare {
   type: 'cart-order-share'
   productList: SharedGoods[]
@@ -26,7 +26,7 @@ export type ShareSheetOptions = ProductShare | CartShare
 export const goodsOf = (options: ShareSheetOptions): SharedGoods =>
   options.type ? options.productList[0]! : options.product
 
-/** What the host of a half-screen product does in the sheet's place. */
+/** A share that the host of a half-screen product performs instead of the sheet. */
 export type HalfShareRequest = { productId?: ProductId; pageTitle: string } & (
   { type: 'appShare'; miniImage?: string } | { type: 'copyLink' }
 )

@@ -1,10 +1,10 @@
 import { measureText, writeText } from '@/kit/canvas'
 import type { PriceRange } from '@/service/product'
-import { baseline, crossOut, figure, left, old, sign, unit } from './looks'
+import { baseline, crossOut, figure, left, old, sign, unit } from './styles'
 
 type Context = CanvasRenderingContext2D
 
-const widest = 513
+const maxWidth = 513
 
 export function drawMoney(context: Context, product: PriceRange) {
   const { marketPrice = 0, maxMarketPrice } = product
@@ -30,10 +30,10 @@ export function drawMoney(context: Context, product: PriceRange) {
 
 const rangeText = (from?: number, to = from) => (from === to ? `${from}` : `${from}-${to}`)
 
-/** A long range is written smaller, so that the old price has its room beside it. */
+/** Shrinks the font of a long price range until the old price fits beside it. */
 function fitPrice(context: Context, price: string, market: string): number {
   const rest = left + measureText(context, sign, unit) + 10 + measureText(context, market, old)
   let size = 48
-  while (size > 12 && rest + measureText(context, price, figure(size)) >= widest) size -= 2
+  while (size > 12 && rest + measureText(context, price, figure(size)) >= maxWidth) size -= 2
   return size
 }

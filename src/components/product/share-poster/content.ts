@@ -3,8 +3,7 @@ import { $isVideo } from '@/framework/utils/common'
 import { goodsOf } from '../new-share/share-options'
 import type { SharedGoods, ShareSheetOptions } from '../new-share/share-options'
 
-/** What the posters of one opening show. */
-export interface PosterSubject {
+export interface PosterContent {
   product: SharedGoods
   productImgList: string[]
   code: { page: string; scene: string }
@@ -12,8 +11,11 @@ export interface PosterSubject {
   posteShareText?: string
 }
 
-/** Nothing for a product that doesn't know its pictures. */
-export function subjectOf(options: ShareSheetOptions, uid?: number): PosterSubject | undefined {
+/** `undefined` for a product record without `images`. */
+export function posterContentOf(
+  options: ShareSheetOptions,
+  uid?: number,
+): PosterContent | undefined {
   const product = goodsOf(options)
   const sharer = `uid=${uid || ''}`
   if (options.type) {
