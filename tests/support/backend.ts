@@ -56,6 +56,10 @@ export const sent = (route: Route = '') => requests.filter((request) => matches(
 
 export const sentData = (route?: Route) => sent(route).map(({ data }) => data)
 
+/** Each request as the last segment of its path and its raw body, for checking a whole flow. */
+export const sentBodies = (route?: Route) =>
+  sent(route).map(({ path, body }) => [path.split('/').at(-1), body])
+
 /** The requests to the log service. */
 export const logRecords = (type: '' | 'page' | 'event' | 'jsError' = '') =>
   logs.filter(({ path }) => path.endsWith(type))

@@ -22,7 +22,16 @@
  * Sample data that several tests share lies in `fixtures`.
  */
 export { addresses, dialog, logIn, openPage, setPage, toast, toasts } from './app'
-export { answer, answerOnce, holdAnswer, loggedEvents, logRecords, sent, sentData } from './backend'
+export {
+  answer,
+  answerOnce,
+  holdAnswer,
+  loggedEvents,
+  logRecords,
+  sent,
+  sentBodies,
+  sentData,
+} from './backend'
 export { networkError, rawAnswer, refusal } from './responses'
 export type { SentRequest } from './backend'
 export { expectError } from './errors'

@@ -1,8 +1,6 @@
-import { createApp } from 'vue'
 import { expect, test } from 'vitest'
-import { installFramework } from '@/framework/install'
 import { rpx } from '@/kit/rpx'
-import { requestHooks } from '@/utils/init-hooks'
+import { element, mount } from '@tests/support'
 import AvatarView from './avatar-view.vue'
 
 test.each([
@@ -12,16 +10,15 @@ test.each([
   [{ skewing: '{broken', sizeProportion: null }, 0, 0, 120],
   [{ skewing: null }, 0, 0, 120],
   [undefined, 0, 0, 120],
-])('the frame of %o', (userInfo, left, top, side) => {
-  const app = createApp(AvatarView, {
-    avatarSize: '100',
-    frameSize: 120,
-    frameUrl: '/frame.png',
-    userInfo,
+])('the frame of %o', (userInfo, left, top, size) => {
+  mount(AvatarView, {
+    props: {
+      avatarSize: '100',
+      frameSize: 120,
+      frameUrl: '/frame.png',
+      userInfo,
+    },
   })
-  installFramework(app, { hooks: requestHooks })
-  const root = document.createElement('div')
-  app.mount(root)
-  const { style } = root.querySelector<HTMLElement>('.avatar-view-frame')!
-  expect([style.left, style.top, style.width]).toEqual([left, top, side].map(rpx))
+  const { style } = element('.avatar-view-frame')
+  expect([style.left, style.top, style.width]).toEqual([left, top, size].map(rpx))
 })

@@ -1,44 +1,43 @@
-import { nextTick } from 'vue'
 import { beforeEach, expect, test, vi } from 'vitest'
+import { addresses, mount, openPage, settle, tap } from '@tests/support'
 import CommonHeader from './common-header.vue'
-import { showControl } from './test-control'
 
-const [$back, onBack] = [vi.fn(), vi.fn()]
+const onBack = vi.fn()
 
-const show = (props: object, slots = {}) =>
-  showControl(CommonHeader, { props, slots, helpers: { $back } })
+const show = (props: object, slots = {}) => mount(CommonHeader, { props, slots })
 
 beforeEach(() => void vi.clearAllMocks())
 
 test.each([
-  [{}, [1, 0], []],
-  [{ onBack }, [0, 1], []],
-  [{ onBack, customBack: true }, [0, 0], [['goBack']]],
-])('back with %o', async (props, calls, events) => {
-  const { tap, told } = show(props)
+  [{}, 0, 0, []],
+  [{ onBack }, 1, 1, []],
+  [{ onBack, customBack: true }, 1, 0, [['goBack']]],
+])('back with %o', async (props, openPages, handlerCalls, events) => {
+  await openPage({ render: () => null })
+  const { emitted } = show(props)
   await tap('返回')
-  expect([$back, onBack].map((handler) => handler.mock.calls.length)).toEqual(calls)
-  expect(told).toEqual(events)
+  expect(addresses()).toHaveLength(openPages)
+  expect(onBack).toHaveBeenCalledTimes(handlerCalls)
+  expect(emitted).toEqual(events)
 })
 
-test('shares, without a title and without anything else at the right', async () => {
-  const { root, tap, told } = show({ share: true, hideArrow: true })
+test('the share button works without a title or a right slot', async () => {
+  const { root, emitted } = show({ share: true, hideArrow: true })
   expect(root.querySelector('h1')).toBeNull()
   await tap('分享')
-  expect(told).toEqual([['share']])
+  expect(emitted).toEqual([['share']])
 })
 
-test('the second row comes and goes by a call', async () => {
+test('`init` shows and hides the second row', async () => {
   const slots = { right: () => '管理', 'left-con': () => '共 3 件' }
-  const { root, control } = show({}, slots)
-  const { init } = control as InstanceType<typeof CommonHeader>
-  const look = async () => {
-    await nextTick()
+  const { root, view } = show({}, slots)
+  const rendered = async () => {
+    await settle()
     return [root.textContent, Boolean(root.querySelector('.has-border'))]
   }
-  expect(await look()).toEqual(['', true])
-  init(true)
-  expect(await look()).toEqual(['管理', false])
-  init()
-  expect(await look()).toEqual(['', true])
+  expect(await rendered()).toEqual(['', true])
+  view.init(true)
+  expect(await rendered()).toEqual(['管理', false])
+  view.init()
+  expect(await rendered()).toEqual(['', true])
 })

@@ -1,23 +1,22 @@
-import { createApp, nextTick } from 'vue'
 import { expect, test, vi } from 'vitest'
+import { mount, settle } from '@tests/support'
 import CommonListRows from './common-list-rows.vue'
 
 const numbers = (count: number) => Array.from({ length: count }, (_, index) => index)
 
-test('a new page of the list draws only the blocks that it changes', async () => {
-  const draw = vi.fn((rows: number[]) => rows.join())
-  const root = document.createElement('div')
-  const page = createApp({
+test('appending a page renders only the blocks that change', async () => {
+  const renderBlock = vi.fn((rows: number[]) => rows.join())
+  const { root, view } = mount({
     components: { CommonListRows },
     data: () => ({ rows: numbers(30) }),
-    methods: { draw },
+    methods: { renderBlock },
     template:
-      '<CommonListRows v-slot="block" :rows="rows">{{ draw(block.rows) }},</CommonListRows>',
-  }).mount(root) as unknown as { rows: number[] }
-  expect(draw).toHaveBeenCalledTimes(3)
+      '<CommonListRows v-slot="block" :rows="rows">{{ renderBlock(block.rows) }},</CommonListRows>',
+  })
+  expect(renderBlock).toHaveBeenCalledTimes(3)
 
-  page.rows = numbers(40)
-  await nextTick()
-  expect(draw).toHaveBeenCalledTimes(5)
+  Object.assign(view, { rows: numbers(40) })
+  await settle()
+  expect(renderBlock).toHaveBeenCalledTimes(5)
   expect(root.textContent).toBe(`${numbers(40)},`)
 })

@@ -1,18 +1,14 @@
-import { nextTick } from 'vue'
-import { beforeEach, expect, test, vi } from 'vitest'
+import { expect, test, vi } from 'vitest'
+import { mount, settle, tap } from '@tests/support'
 import CommonTabs from './common-tabs.vue'
-import { showControl } from './test-control'
 
 const tabs = [{ name: '全部' }, { name: '待付款' }, { name: '待收货' }, { name: '已完成' }]
 
-const show = (props: object = {}) =>
-  showControl(CommonTabs, { props: { tabs, field: 'name', ...props } })
-
-beforeEach(() => void vi.useFakeTimers({ now: 0 }))
+const show = (props: object = {}) => mount(CommonTabs, { props: { tabs, field: 'name', ...props } })
 
 test.each([
   [
-    'a run',
+    'quick taps',
     [
       [0, 1],
       [200, 2],
@@ -36,7 +32,7 @@ test.each([
   ],
   ['a tap on the chosen tab', [[0, 0]], [[0, 0]]],
   [
-    'a tap after a run',
+    'a tap after quick taps',
     [
       [0, 1],
       [499, 2],
@@ -50,29 +46,31 @@ test.each([
   ],
 ])('%s', async (_name, taps, reports) => {
   const onChange = vi.fn()
-  const { tap, told } = show({ onChange: (index: number) => onChange(Date.now(), index) })
+  const start = performance.now()
+  const elapsed = () => performance.now() - start
+  const { emitted } = show({ onChange: (index: number) => onChange(elapsed(), index) })
   for (const [time, index] of taps) {
-    vi.advanceTimersByTime(time! - Date.now())
+    await settle(time! - elapsed())
     await tap(tabs[index!]!.name)
   }
-  vi.advanceTimersByTime(5000)
+  await settle(5000)
   expect(onChange.mock.calls).toEqual(reports)
-  expect(told).toEqual(reports.map(([, index]) => ['input', index]))
+  expect(emitted).toEqual(reports.map(([, index]) => ['input', index]))
 })
 
-test('the page moves the choice without an event, the arrow keys move it in a circle', async () => {
-  const { root, props, told } = show({ tabs: ['a', 'b', 'c'], value: 1 })
+test('`value` selects a tab without an event, and the arrow keys wrap around', async () => {
+  const { root, props, emitted } = show({ tabs: ['a', 'b', 'c'], value: 1 })
   const chosen = () => root.querySelector('[aria-selected=true]')!.textContent.trim()
   const bar = () => parseFloat(root.querySelector<HTMLElement>('.common-tabs-bar')!.style.left)
   expect([chosen(), bar()]).toEqual(['b', 50])
   props.value = 2
-  await nextTick()
+  await settle()
   expect([chosen(), bar()]).toEqual(['c', expect.closeTo(83.33)])
-  expect(told).toEqual([])
+  expect(emitted).toEqual([])
 
   const right = new KeyboardEvent('keydown', { key: 'ArrowRight', bubbles: true })
   root.querySelector('[aria-selected=true]')!.dispatchEvent(right)
-  await nextTick()
+  await settle()
   expect([chosen(), bar()]).toEqual(['a', expect.closeTo(16.67)])
   expect(document.activeElement!.textContent.trim()).toBe('a')
 })

@@ -1,9 +1,9 @@
-import { nextTick } from 'vue'
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
+import { back } from '@/kit/pages/stack'
+import { addresses, buttons, mount, settle, tap } from '@tests/support'
 import CommonPopup from './common-popup.vue'
 import ModalPopup from './modal-popup.vue'
 import ModalTip from './modal-tip.vue'
-import { showControl } from './test-control'
 
 const hidden = ['input', false]
 
@@ -20,56 +20,56 @@ test.each([
     '关闭',
     [['close']],
   ],
-])('dialog with %o: a tap on one of %j, %s', async (props, buttons, button, events) => {
-  const { texts, tap, told } = showControl(ModalTip, { props: { value: true, ...props } })
-  expect(texts()).toEqual(buttons)
-  await tap(button)
-  expect(told).toEqual(events)
+])('dialog with %o: a tap on one of %j, %s', async (props, names, name, events) => {
+  const { emitted } = mount(ModalTip, { props: { value: true, ...props } })
+  expect(buttons()).toEqual(names)
+  await tap(name)
+  expect(emitted).toEqual(events)
 })
 
 test.each([
   [{}, [hidden, ['close']]],
   [{ showCancelButton: false, showConfirmButton: false }, []],
 ])('the back key at a dialog with %o', (props, events) => {
-  const { root, told } = showControl(ModalTip, { props: { value: true, ...props } })
+  const { root, emitted } = mount(ModalTip, { props: { value: true, ...props } })
   const escape = new KeyboardEvent('keydown', { key: 'Escape', bubbles: true })
   root.querySelector('[role=dialog]')!.dispatchEvent(escape)
-  expect(told).toEqual(events)
+  expect(emitted).toEqual(events)
 })
 
-test('a notice opens and closes by calls, and tells its answer', async () => {
-  const $push = vi.fn()
+test('`modal-popup` opens and closes by its methods, and emits the button tapped', async () => {
   const props = { content: '需要同意', confirmText: '确认协议', isAgreement: true }
-  const { control, texts, tap, told } = showControl(ModalPopup, { props, helpers: { $push } })
-  const { show, hide } = control as InstanceType<typeof ModalPopup>
-  const hasGone = () => vi.waitFor(() => expect(texts()).toEqual([]))
-  await hasGone()
+  const { view, emitted } = mount(ModalPopup, { props })
+  expect(buttons()).toEqual([])
 
-  show()
-  await nextTick()
+  view.show()
+  await settle()
   await tap('《免密支付协议》')
-  expect($push).toHaveBeenCalledWith('/pages/richText/agreement?key=QOV-NOPWD')
+  expect(addresses()).toEqual(['/pages/richText/agreement?key=QOV-NOPWD'])
+  back()
+  await settle(1000)
   await tap('确认协议')
-  await hasGone()
+  expect(buttons()).toEqual([])
 
-  show()
-  await nextTick()
+  view.show()
+  await settle()
   await tap('关闭')
-  await hasGone()
-  show()
-  hide()
-  await hasGone()
-  expect(told).toEqual([['confirm'], ['close']])
+  expect(buttons()).toEqual([])
+  view.show()
+  view.hide()
+  await settle()
+  expect(buttons()).toEqual([])
+  expect(emitted).toEqual([['confirm'], ['close']])
 })
 
 test("a sheet's button only closes it, and the focus returns to what opened it", async () => {
   const opener = document.body.appendChild(document.createElement('button'))
   opener.focus()
-  const { tap, told, props } = showControl(CommonPopup, { props: { button: '知道了' } })
+  const { emitted, props } = mount(CommonPopup, { props: { button: '知道了' } })
   props.value = true
-  await nextTick()
+  await settle()
   expect(document.activeElement!.role).toBe('dialog')
   await tap('知道了')
-  expect(told).toEqual([hidden])
+  expect(emitted).toEqual([hidden])
   expect(document.activeElement).toBe(opener)
 })

@@ -1,30 +1,23 @@
-import { createApp, h, nextTick } from 'vue'
 import { beforeEach, expect, test, vi } from 'vitest'
-import { installFramework } from '@/framework/install'
 import { previewPictures } from '@/kit/picture-preview'
-import { requestHooks } from '@/utils/init-hooks'
+import { addresses, elements, mount, tap } from '@tests/support'
 import MediaViewer from './media-viewer.vue'
 
 vi.mock('@/kit/picture-preview')
 
-const $push = vi.fn()
 const onClick = vi.fn()
 
-async function tap(props: object) {
-  const app = createApp({ render: () => h(MediaViewer, { ...props, onClick }) })
-  installFramework(app, { hooks: requestHooks })
-  Object.assign(app.config.globalProperties, { $push })
-  const root = document.createElement('div')
-  app.mount(root)
-  root.querySelector('button')!.click()
-  await nextTick()
-  return root.querySelector('video')?.getAttribute('src')
+/** Resolves with the address of the video that is playing afterwards. */
+async function tapThumbnail(props: object) {
+  mount(MediaViewer, { props: { ...props, onClick } })
+  await tap(/播放视频|查看图片/)
+  return elements('video')[0]?.getAttribute('src')
 }
 
-/** What the tap has led to, one of these and nothing else. */
+/** Counts the picture previews, the opened pages and the `click` events. */
 const outcomes = () => [
   vi.mocked(previewPictures).mock.calls.length,
-  $push.mock.calls.length,
+  addresses().length,
   onClick.mock.calls.length,
 ]
 
@@ -38,13 +31,13 @@ test.each([
   ['/a.mp4', { playInPage: true }, undefined, [0, 1, 0]],
   ['/a.mp4', { preview: false, playInPage: true }, undefined, [0, 0, 1]],
 ])('a tap on "%s" with %o', async (mediaSrc, props, played, outcome) => {
-  expect(await tap({ mediaSrc, ...props })).toBe(played)
+  expect(await tapThumbnail({ mediaSrc, ...props })).toBe(played)
   expect(outcomes()).toEqual(outcome)
 })
 
 test('the web page gets the whole address', async () => {
-  await tap({ mediaSrc: '/a.mp4?a=1&b=2', playInPage: true })
-  expect($push).toHaveBeenCalledWith(
+  await tapThumbnail({ mediaSrc: '/a.mp4?a=1&b=2', playInPage: true })
+  expect(addresses()).toEqual([
     `/pages/richText/headlessWebview?url=${encodeURIComponent('/a.mp4?a=1&b=2')}`,
-  )
+  ])
 })

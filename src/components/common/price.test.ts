@@ -1,5 +1,5 @@
-import { createApp } from 'vue'
 import { expect, test } from 'vitest'
+import { mount } from '@tests/support'
 import Price from './price.vue'
 
 test.each<[number | string, string, object?]>([
@@ -10,8 +10,7 @@ test.each<[number | string, string, object?]>([
   [0.5, '¥0.5'],
   ['12.50', '¥12.5'],
   [99.95, '¥99.95起', { showStart: true }],
-])('%s is written %s', (price, text, looks) => {
-  const root = document.createElement('div')
-  createApp(Price, { price, ...looks }).mount(root)
+])('%s is written %s', (price, text, props) => {
+  const { root } = mount(Price, { props: { price, ...props } })
   expect(root.textContent).toBe(text)
 })

@@ -1,28 +1,25 @@
-import { nextTick } from 'vue'
-import { beforeEach, expect, test, vi } from 'vitest'
-import { showControl } from '@/components/common/test-control'
-import * as common from '@/framework/utils/common'
-import { receiveCoupon } from '@/service/coupon'
+import { expect, test } from 'vitest'
+import {
+  addresses,
+  answerOnce,
+  logIn,
+  mount,
+  refusal,
+  sentData,
+  settle,
+  tap,
+  text,
+} from '@tests/support'
 import CouponCard from './coupon-card.vue'
-
-vi.mock('@/service/coupon', async (original) => ({
-  ...(await original()),
-  couponUseCheck: vi.fn(),
-  receiveCoupon: vi.fn(),
-}))
-
-const helpers = { ...common, $push: vi.fn(), $toast: vi.fn() }
 
 const reduction = { id: 5, couponName: '满减券', discountPrice: 60, conditionPrice: 599 }
 const voucher = { id: 6, title: '礼盒', couponType: 2, giftWorth: 59 }
 const given = { ...reduction, shopUserName: '林夏', useEndTimeStr: '2天', useThresholdName: '满1' }
 
-function show(coupon: object, props: object = {}) {
-  const card = showControl(CouponCard, { props: { coupon, ...props }, helpers })
-  return { ...card, text: () => card.root.textContent.replace(/\s/g, '') }
-}
+const show = (coupon: object, props: object = {}) =>
+  mount(CouponCard, { props: { coupon, ...props } })
 
-beforeEach(() => void vi.clearAllMocks())
+const cardText = () => text('.coupon-card')!.replace(/\s/g, '')
 
 test.each([
   [reduction, {}, '￥60满599减60满减券立即使用'],
@@ -37,8 +34,9 @@ test.each([
     '￥60满1满减券【林夏】赠予有效期至:2030.5.123:59:59已失效',
   ],
   [{ ...reduction, useType: 1 }, { active: 4 }, '￥60满599减60满减券使用规则'],
-])('%o with %o', (coupon, props, text) => {
-  expect(show(coupon, props).text()).toBe(text)
+])('%o with %o', (coupon, props, shown) => {
+  show(coupon, props)
+  expect(cardText()).toBe(shown)
 })
 
 const giving = '/sp-user/user/transferdetail'
@@ -53,49 +51,43 @@ test.each([
 ])('a tap on %o with %o opens %s', async (fields, props, page) => {
   const { root } = show({ ...reduction, ...fields }, props)
   root.querySelector<HTMLElement>('.coupon-card-open')?.click()
-  expect(helpers.$push.mock.calls).toEqual(page ? [[page]] : [])
+  await settle()
+  expect(addresses()).toEqual(page ? [page] : [])
 })
 
-test('one that can be chosen tells so, one that is disabled does not', () => {
-  const tap = (coupon: object) => {
-    const { root, told } = show(coupon, { from: 'shoppingCart', active: 4 })
+test('a tap at checkout emits `radioCheck`, unless the coupon is disabled', () => {
+  const eventsOfTap = (coupon: object) => {
+    const { root, emitted } = show(coupon, { from: 'shoppingCart', active: 4 })
     root.querySelector<HTMLElement>('.coupon-card-open')?.click()
-    return told
+    return emitted
   }
-  expect(tap(reduction)).toEqual([['radioCheck', reduction]])
-  expect(tap({ ...reduction, isDisabled: true })).toEqual([])
+  expect(eventsOfTap(reduction)).toEqual([['radioCheck', reduction]])
+  expect(eventsOfTap({ ...reduction, isDisabled: true })).toEqual([])
 })
 
-test('a coupon can be received until the back end says that it was the last', async () => {
-  let time = 0
-  vi.spyOn(performance, 'now').mockImplementation(() => (time += 2000))
-  const { tap, texts, told } = show(reduction, { from: 'goodDetail' })
-  const receive = async (text: string) => {
-    await tap(text)
-    await vi.waitFor(() => expect(texts()).toHaveLength(1))
-    await nextTick()
-  }
+test('a coupon can be received until the back end refuses with its limit', async () => {
+  logIn()
+  const { emitted } = show(reduction, { from: 'goodDetail' })
+  answerOnce('/coupon/receive', null, refusal('', 500), refusal('', 400))
 
-  await receive('领取')
-  vi.mocked(receiveCoupon).mockRejectedValueOnce({ code: 500 })
-  await receive('领取')
-  vi.mocked(receiveCoupon).mockRejectedValueOnce({ code: 400 })
-  await receive('领取')
-  await receive('已领取')
-  expect(vi.mocked(receiveCoupon).mock.calls).toEqual([[5], [5], [5]])
-  expect(told).toEqual([['receiveCoupon', 5]])
+  for (const name of ['领取', '领取', '领取', '已领取']) {
+    await tap(name)
+    await settle(1000)
+  }
+  expect(sentData('/coupon/receive')).toEqual(Array(3).fill({ couponId: '5' }))
+  expect(emitted).toEqual([['receiveCoupon', 5]])
 })
 
-test('the rules lead to the goods that the coupon is for', async () => {
-  const { tap, told, text } = show({
+test('the rules link to the eligible goods', async () => {
+  const { emitted } = show({
     ...reduction,
     couponId: 9,
     goodsScope: 1,
     description: '限包袋',
   })
   await tap('使用规则(指定商品)')
-  expect(text()).toContain('指定服务商品可用，限包袋')
+  expect(cardText()).toContain('指定服务商品可用，限包袋')
   await tap('查看指定商品')
   const goods = { couponType: 0, paramsId: 9, brandNum: '', goodsNum: '' }
-  expect(told).toEqual([['openGoodPopup', goods]])
+  expect(emitted).toEqual([['openGoodPopup', goods]])
 })

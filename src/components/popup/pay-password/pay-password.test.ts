@@ -1,41 +1,37 @@
-import { nextTick } from 'vue'
 import { expect, test } from 'vitest'
-import { showControl } from '@/components/common/test-control'
+import { elements, mount, settle, tap, text } from '@tests/support'
 import NosecretPopup from './nosecret-popup.vue'
 import PasswordPopup from './password-popup.vue'
 
 const balance = { label: '余额支付', icon: 'i.png' }
 
 async function openKeypad(props = {}, ...opening: Parameters<Keypad['show']>) {
-  const shown = showControl(PasswordPopup, {
-    props,
-    events: ['passWordPay', 'closePassword'],
-  })
-  const popup = shown.control as Keypad
-  popup.show(...opening)
-  await nextTick()
-  const type = async (keys: string[]) => {
-    for (const key of keys) await shown.tap(key)
-  }
-  return { ...shown, popup, type, text: () => shown.root.textContent.replace(/\s/g, '') }
+  const keypad = mount(PasswordPopup, { props })
+  keypad.view.show(...opening)
+  await settle()
+  return keypad
+}
+
+async function pressKeys(keys: string[]) {
+  for (const key of keys) await tap(key)
 }
 
 type Keypad = InstanceType<typeof PasswordPopup>
 
-test('six digits are told once, and again after a correction', async () => {
-  const { type, told, popup, root } = await openKeypad({}, { totalAmt: 9.9 })
-  await type(['6', '0', '2', '2', '0', '0', '1'])
-  expect(told).toEqual([['passWordPay', '602200']])
-  await type(['删除', '5'])
-  expect(told[1]).toEqual(['passWordPay', '602205'])
+test('six digits are emitted once, and again after a correction', async () => {
+  const { emitted, view: popup } = await openKeypad({}, { totalAmt: 9.9 })
+  await pressKeys(['6', '0', '2', '2', '0', '0', '1'])
+  expect(emitted).toEqual([['passWordPay', '602200']])
+  await pressKeys(['删除', '5'])
+  expect(emitted[1]).toEqual(['passWordPay', '602205'])
 
   popup.show({ totalAmt: 9.9 })
-  await nextTick()
-  expect(root.querySelector('.is-typed')).toBe(null)
+  await settle()
+  expect(elements('.is-typed')).toEqual([])
   popup.hide(false)
-  expect(told).toHaveLength(2)
+  expect(emitted).toHaveLength(2)
   popup.hide()
-  expect(told[2]).toEqual(['closePassword'])
+  expect(emitted[2]).toEqual(['closePassword'])
 })
 
 const opening = (freePayAmt: number | '') => ({
@@ -49,34 +45,32 @@ test.each([
   ['another', { payWay: '微信' }, { totalAmt: 50 }, undefined, '提现金额￥50提现方式微信'],
   ['terms', opening(500), {}, undefined, '开通免密支付免密有效期30天内免密支付限额500元内'],
   ['no limit', opening(''), {}, undefined, '开通免密支付免密有效期30天内免密支付限额不限'],
-])('the keypad says what for: %s', async (_what, props, order, channel, words) => {
-  const { text } = await openKeypad(props, order, channel as Parameters<Keypad['show']>[1])
-  expect(text()).toBe(`请输入密码忘记密码${words}1234567890`)
+])('the keypad shows its purpose: %s', async (_what, props, order, channel, words) => {
+  await openKeypad(props, order, channel as Parameters<Keypad['show']>[1])
+  expect(text('.password-popup')!.replace(/\s/g, '')).toBe(`请输入密码忘记密码${words}1234567890`)
 })
 
 test('terms need the agreement at every opening, and are remembered', async () => {
-  const events = ['openNosecretPay', 'closeNosecret']
-  const { control, tap, told } = showControl(NosecretPopup, { events })
-  const popup = control as InstanceType<typeof NosecretPopup>
+  const { view: popup, emitted } = mount(NosecretPopup)
   const confirm = '确认开通余额免密支付'
   popup.show()
-  await nextTick()
+  await settle()
   await tap(confirm)
-  expect(told).toEqual([])
+  expect(emitted).toEqual([])
   await tap('确认协议')
-  expect(told).toEqual([])
+  expect(emitted).toEqual([])
   popup.confirm()
-  expect(told).toEqual([['openNosecretPay', { freePayDays: 7, freePayAmt: 500 }]])
+  expect(emitted).toEqual([['openNosecretPay', { freePayDays: 7, freePayAmt: 500 }]])
 
   await tap('半年')
   await tap('不限')
   popup.hide()
   popup.show()
-  await nextTick()
+  await settle()
   popup.confirm()
-  expect(told).toHaveLength(2)
-  await nextTick()
+  expect(emitted).toHaveLength(2)
+  await settle(1000)
   await tap('确认协议')
   popup.confirm()
-  expect(told[2]).toEqual(['openNosecretPay', { freePayDays: 180, freePayAmt: '' }])
+  expect(emitted[2]).toEqual(['openNosecretPay', { freePayDays: 180, freePayAmt: '' }])
 })

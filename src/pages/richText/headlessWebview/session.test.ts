@@ -9,7 +9,7 @@ vi.mock('@/utils/logger', () => ({
 
 afterEach(() => vi.restoreAllMocks())
 
-/** Sealed with `openssl enc -aes-256-cbc -md md5 -a -A -pass pass:sandboxwebsecret`. */
+/** The expected values come from `openssl enc -aes-256-cbc -md md5 -a -A -pass pass:sandboxwebsecret`. */
 test.each([
   [
     { token: 'T1', uid: 7, userName: '小满', userPhone: null, grade: 10 },
@@ -19,9 +19,9 @@ test.each([
     {},
     'U2FsdGVkX1+snN0/oobxjqkufqN00x6Y0mx2+Htu8QpS7GudaoxwVRYS8LjlSEiZcMUrj640dPAXaVz9JqwbHT/GE4w3x07KUhgQKxHvCdiK+TzI8zX1oqRODr6HLgYF',
   ],
-])('%j is sealed as openssl does it', (user, sealed) => {
+])('%j is encrypted exactly as openssl does it', (user, sealed) => {
   changeCurrentUser({ integral: 5, ...user } as UserInfo)
-  const salt = Uint8Array.from(atob(sealed).slice(8, 16), (sign) => sign.charCodeAt(0))
+  const salt = Uint8Array.from(atob(sealed).slice(8, 16), (char) => char.charCodeAt(0))
   vi.spyOn(crypto, 'getRandomValues').mockReturnValue(salt)
   expect(sealSession()).toBe(sealed)
 })

@@ -1,12 +1,19 @@
-import { createApp, nextTick } from 'vue'
-import { expect, test, vi } from 'vitest'
-import * as helpers from '@/framework/utils/common'
-import { feedback } from '@/kit/feedback'
+import { expect, test } from 'vitest'
 import { callHook } from '@/kit/pages/hooks'
-import { editPushConfig, getPushConfig } from '@/service/customer-service'
+import {
+  answer,
+  answerOnce,
+  elements,
+  holdAnswer,
+  logIn,
+  openPage,
+  refusal,
+  sentData,
+  tap,
+  text,
+  toast,
+} from '@tests/support'
 import PushPage from '../push.vue'
-
-vi.mock('@/service/customer-service')
 
 const configOf = (configEnable: number) => [
   {
@@ -16,38 +23,24 @@ const configOf = (configEnable: number) => [
   { configGroup: '其他' },
 ]
 
-const settle = () => new Promise((resolve) => setTimeout(resolve))
+const liveSwitch = () => elements('[role=switch]')[1]!
+const isOn = () => liveSwitch().getAttribute('aria-checked')
 
-test('a switch shows what the back end holds, also after a refusal or a late answer', async () => {
-  vi.mocked(getPushConfig).mockResolvedValue(configOf(1))
-  const app = createApp(PushPage)
-  Object.assign(app.config.globalProperties, helpers)
-  app.component('CommonHeader', () => null)
-  const root = document.createElement('div')
-  const view = app.mount(root)
-  const liveSwitch = () => root.querySelectorAll<HTMLElement>('[role=switch]')[1]!
-  const isOn = () => liveSwitch().getAttribute('aria-checked')
-  const show = () => callHook(view, 'onShow')
+test('a switch shows the saved value, also after a refusal or a late answer', async () => {
+  logIn()
+  answer('/push_config/get', configOf(1))
+  const page = await openPage(PushPage)
+  expect([isOn(), text('.setting-push-fold')]).toEqual(['true', '消息'])
 
-  show()
-  await settle()
-  expect([isOn(), root.querySelector('.setting-push-fold')!.textContent]).toEqual(['true', '消息'])
+  answerOnce('/push_config/edit', refusal(), true)
+  await tap(liveSwitch())
+  expect([isOn(), toast()]).toEqual(['true', undefined])
 
-  vi.mocked(editPushConfig).mockResolvedValueOnce(undefined)
-  liveSwitch().click()
-  await settle()
-  expect([isOn(), feedback.toast]).toEqual(['true', null])
-
-  let answerLate = (_config: ReturnType<typeof configOf>) => {}
-  vi.mocked(getPushConfig).mockReturnValueOnce(new Promise((resolve) => (answerLate = resolve)))
-  vi.mocked(editPushConfig).mockResolvedValueOnce(true)
-  show()
-  liveSwitch().click()
-  await settle()
-  expect([isOn(), feedback.toast?.title]).toEqual(['false', '设置成功'])
-  expect(editPushConfig).toHaveBeenLastCalledWith({ configKey: 'live', configEnable: 0 })
-  answerLate(configOf(1))
-  await nextTick()
-  await settle()
+  const release = holdAnswer('/push_config/get')
+  callHook(page, 'onShow')
+  await tap(liveSwitch())
+  expect([isOn(), toast()]).toEqual(['false', '设置成功'])
+  expect(sentData('/push_config/edit').at(-1)).toEqual({ configKey: 'live', configEnable: 0 })
+  await release(configOf(1))
   expect(isOn()).toBe('false')
 })

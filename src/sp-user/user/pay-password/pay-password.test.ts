@@ -1,16 +1,32 @@
 import { expect, test, vi } from 'vitest'
-import { testPage } from '@/components/common/test-page'
 import { bus } from '@/kit/bus'
 import { topPage } from '@/kit/pages/stack'
+import {
+  addresses,
+  answer,
+  fill,
+  logIn,
+  openPage,
+  sentBodies,
+  settle,
+  tap,
+  text,
+  toast,
+} from '@tests/support'
 import PayPassword from '../pay-password.vue'
 
-vi.mock('@/kit/http')
+const home = '/pages/index/index'
 
-const page = testPage('/sp-user/user/pay-password', PayPassword)
+async function open(query = '') {
+  logIn()
+  await openPage({ render: () => null }, home)
+  await openPage(PayPassword, `/sp-user/user/pay-password${query}`)
+}
+
 const updated = vi.fn()
 bus.on('updatePassword', updated)
 
-const below = ['/pages/index/index']
+const below = [home]
 
 test.each([
   ['12345', '12345', '请输入6位数字密码'],
@@ -18,51 +34,51 @@ test.each([
   ['123456', '12345', '请输入6位数字密码'],
   ['123456', '123457', '2次输入密码不一致，请确认'],
 ])('"%s" and "%s": %s', async (新密码, 再次确认, outcome) => {
-  await page.open('?hasPaymentPassword=0')
-  await page.fill({ 新密码, 再次确认 })
-  await page.tap('提交')
-  expect(page.toast()).toBe(outcome)
-  expect(page.sent).toEqual([])
+  await open('?hasPaymentPassword=0')
+  await fill({ 新密码, 再次确认 })
+  await tap('提交')
+  expect(toast()).toBe(outcome)
+  expect(sentBodies(/pay_password/)).toEqual([])
 })
 
-const news = '{"newPayPassword":"123456"'
+const bodyStart = '{"newPayPassword":"123456"'
 
 test.each([
-  ['?hasPaymentPassword=0', 'set_account_pay_password', `${news}}`, below, 1],
-  ['?type=payType&hasPaymentPassword=0', 'set_account_pay_password', `${news}}`, [], 0],
+  ['?hasPaymentPassword=0', 'set_account_pay_password', `${bodyStart}}`, below, 1],
+  ['?type=payType&hasPaymentPassword=0', 'set_account_pay_password', `${bodyStart}}`, [], 0],
   [
     '?hasPaymentPassword=1',
     'reset_account_pay_password_by_password',
-    `${news},"oldPayPassword":"old"}`,
+    `${bodyStart},"oldPayPassword":"old"}`,
     below,
     0,
   ],
   [
     '?codePassword=true',
     'reset_account_pay_password_by_code',
-    `${news},"code":"602184"}`,
+    `${bodyStart},"code":"602184"}`,
     below,
     0,
   ],
-])('%s saves by %s', async (query, name, body, addresses, news) => {
+])('%s saves by %s', async (query, name, body, openPages, events) => {
   updated.mockClear()
-  await page.open(query)
+  await open(query)
   if (query.includes('codePassword')) await topPage()!.call('takeCode', '602184')
-  if (query.endsWith('=1')) await page.fill({ 原始密码: 'old' })
-  await page.fill({ 新密码: '123456', 再次确认: '123456' })
-  await page.tap('提交')
-  expect(page.sent).toEqual([[name, body]])
-  expect(updated).toHaveBeenCalledTimes(news)
-  await page.settle(2500)
-  expect(page.addresses()).toEqual(addresses)
+  if (query.endsWith('=1')) await fill({ 原始密码: 'old' })
+  await fill({ 新密码: '123456', 再次确认: '123456' })
+  await tap('提交')
+  expect(sentBodies(/pay_password/)).toEqual([[name, body]])
+  expect(updated).toHaveBeenCalledTimes(events)
+  await settle(2500)
+  expect(addresses()).toEqual(openPages)
 })
 
 test.each([
   [0, false],
   [1, true],
-])('without word of a password the back end is asked: %i', async (data, asksForOld) => {
-  page.answer = () => ({ code: 0, data })
-  await page.open('?hasPaymentPassword=')
-  expect(page.sent).toEqual([['pay_password', undefined]])
-  expect(topPage()!.view!.$el.textContent.includes('原始密码')).toBe(asksForOld)
+])('without `hasPaymentPassword` the back end is asked: %i', async (data, asksForOld) => {
+  answer('/pay_password', data)
+  await open('?hasPaymentPassword=')
+  expect(sentBodies(/pay_password/)).toEqual([['pay_password', undefined]])
+  expect(text()!.includes('原始密码')).toBe(asksForOld)
 })

@@ -1,37 +1,52 @@
-import { expect, test, vi } from 'vitest'
-import { testPage } from '@/components/common/test-page'
+import { expect, test } from 'vitest'
 import { back } from '@/kit/pages/stack'
+import {
+  addresses,
+  answerOnce,
+  fill,
+  holdAnswer,
+  logIn,
+  openPage,
+  refusal,
+  settle,
+  tap,
+  toast,
+} from '@tests/support'
 import Verify from '../verify.vue'
 
-vi.mock('@/kit/http')
-
 const next = '/sp-user/cancel/cheack'
-const page = testPage('/sp-user/user/verify', Verify, [next])
+const home = '/pages/index/index'
+
+async function open(query = '') {
+  logIn()
+  await openPage({ render: () => null }, home)
+  await openPage(Verify, `/sp-user/user/verify${query}`)
+}
+
 const query = `?redirect=${encodeURIComponent(`${next}?from=setting`)}`
 
-test('only the right code leads on, in place of the check', async () => {
-  await page.open(query)
-  await page.tap('下一步')
-  expect(page.toast()).toBe('请输入验证码')
+test('only the right code replaces the page by its target', async () => {
+  await open(query)
+  await tap('下一步')
+  expect(toast()).toBe('请输入验证码')
 
-  page.answer = () => ({ code: 500, msg: '验证码错误' })
-  await page.fill({ 验证码: '111111' })
-  await page.settle(1000)
-  await page.tap('下一步')
-  expect(page.addresses()[1]).toContain('verify')
+  answerOnce('/verify_sms_code', refusal('验证码错误'))
+  await fill({ 验证码: '111111' })
+  await settle(1000)
+  await tap('下一步')
+  expect(addresses()[1]).toContain('verify')
 
-  page.answer = () => ({ code: 0 })
-  await page.settle(1000)
-  await page.tap('下一步')
-  expect(page.addresses()).toEqual(['/pages/index/index', `${next}?from=setting`])
+  await settle(1000)
+  await tap('下一步')
+  expect(addresses()).toEqual([home, `${next}?from=setting`])
 })
 
 test('an answer that comes after the user has left replaces no other page', async () => {
-  await page.open(query)
-  await page.fill({ 验证码: '222222' })
-  page.answer = () => new Promise((resolve) => setTimeout(resolve, 1000, { code: 0 }))
-  await page.tap('下一步')
+  await open(query)
+  await fill({ 验证码: '222222' })
+  const release = holdAnswer('/verify_sms_code')
+  await tap('下一步')
   back()
-  await page.settle(1000)
-  expect(page.addresses()).toEqual(['/pages/index/index'])
+  await release()
+  expect(addresses()).toEqual([home])
 })
