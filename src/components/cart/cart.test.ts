@@ -1,238 +1,177 @@
-import { defineComponent, h, nextTick } from 'vue'
+import {
+  answer,
+  dialog,
+  element,
+  elements,
+  holdAnswer,
+  logIn,
+  openPage,
+  refusal,
+  sent,
+  sentData,
+  settle,
+  tap,
+  text,
+  toast,
+} from '@tests/support'
+import { cartOf, line, pick } from '@tests/support/fixtures/cart'
 import { beforeEach, expect, test, vi } from 'vitest'
-import { installGlobalComponents } from '@/components/global'
-import { app, globalData } from '@/framework/app'
-import { installFramework } from '@/framework/install'
-import { answerModal, feedback } from '@/kit/feedback'
-import { request } from '@/kit/http'
-import { back, relaunch, topPage } from '@/kit/pages/stack'
-import { startApp } from '@/kit/start'
+import { defineComponent, h } from 'vue'
+import { globalData } from '@/framework/app'
+import { answerModal } from '@/kit/feedback'
+import { back, topPage } from '@/kit/pages/stack'
 import { storage } from '@/kit/storage'
-import type { CartGroup } from '@/service/cart'
 import { cartPromotionGoods } from '@/service/product'
-import { changeCurrentUser, logout } from '@/service/user'
-import { installCommon } from '@/utils/common'
-import { requestHooks } from '@/utils/init-hooks'
+import { logout } from '@/service/user'
 import Cart from './cart.vue'
-import { cartOf, line, pick } from './test-lines'
-
-vi.mock('@/kit/http')
-vi.spyOn(console, 'info').mockImplementation(() => {})
-vi.stubGlobal(
-  'IntersectionObserver',
-  class {
-    observe() {}
-    disconnect() {}
-  },
-)
 
 const [cart, confirm, loginPage] = ['/pages/cart', '/pages/order/confirm', '/sp-user/user/login']
-const updateShare = vi.fn()
-const empty = async () => ({ default: { render: () => null } })
-
-document.body.innerHTML = '<div id="app"></div>'
-startApp({
-  routes: [cart, confirm, loginPage].map((path) => ({ path, window: {} })),
-  entryPagePath: confirm.slice(1),
-  loaders: {
-    [cart]: async () => ({
-      default: defineComponent({
-        render: () => h(Cart, { ref: 'cart', onUpdateShare: updateShare }),
-      }),
-    }),
-    [confirm]: empty,
-    [loginPage]: async () => ({
-      default: { render: () => null, onUnload: () => app._loginCancel?.() },
-    }),
-  },
-  handlers: {},
-  install(vue) {
-    installGlobalComponents(vue)
-    installFramework(vue, { hooks: requestHooks })
-    installCommon(vue)
-    vue.config.errorHandler = () => {}
-  },
-})
-
-let groups: CartGroup[]
-/** By the end of their paths. */
-let answers: Record<string, unknown>
-
-const bodiesOf = (path: string) =>
-  vi
-    .mocked(request)
-    .mock.calls.filter(([{ url }]) => url.endsWith(path))
-    .map(([{ body }]) => body)
-
-const shown = () => (topPage()!.view!.$refs.cart as InstanceType<typeof Cart>).$el as HTMLElement
-
-function find(text: string, within: Element = shown()): HTMLElement {
-  const found = [...within.querySelectorAll<HTMLElement>('button')].find(
-    (button) => (button.getAttribute('aria-label') ?? button.textContent.trim()) === text,
-  )
-  if (!found) throw new Error(`nothing to tap says ${text}`)
-  return found
-}
-
-async function tap(text: string, within?: Element) {
-  await vi.waitFor(() => expect(find(text, within).getAttribute('aria-busy')).toBeNull())
-  vi.advanceTimersByTime(1000)
-  find(text, within).click()
-  await settled()
-}
-
-/** Lets answers come and be drawn. */
-async function settled() {
-  for (let round = 0; round < 20; round++) await nextTick()
-}
-
-const lineOf = (id: number) => find(`商品${id}`).closest('.sku-cart')!
-const quantityOf = (id: number) => lineOf(id).querySelector('input[inputmode]') as HTMLInputElement
-const chosen = () =>
-  [...shown().querySelectorAll('.sku-cart-goods [aria-checked=true]')].map((box) =>
-    box.getAttribute('aria-label'),
-  )
-const total = () => shown().querySelector('.cart-bar .product-line-price')!.textContent
-
-async function open() {
-  await relaunch(cart)
-  await vi.waitFor(() => lineOf(1))
-}
-
-beforeEach(() => {
-  vi.useFakeTimers({ toFake: ['performance'] })
-  changeCurrentUser({ token: 'T1', uid: 7 })
-  for (const id in cartPromotionGoods) delete cartPromotionGoods[id]
-  groups = cartOf([line(1), line(2)])
-  answers = { '/bind/phone/check': {} }
-  vi.mocked(request)
-    .mockReset()
-    .mockImplementation(async ({ url }) => {
-      const path = Object.keys(answers).find((known) => url.endsWith(known))
-      const answer = path ? await answers[path] : url.endsWith('/list/v2') ? groups : null
-      const isRefusal = answer instanceof Error
-      const result = isRefusal ? { code: 500, msg: answer.message } : { code: 0, data: answer }
-      return { status: 200, text: JSON.stringify(result), header: () => null }
-    })
-})
-
+const list = '/list/v2'
+const phoneCheck = '/bind/phone/check'
 const changes = '/change_num'
 const summary = '/cart/goods/join'
 const verify = '/verify'
 
-test('the quantity follows the finger, and one change at a time goes out', async () => {
-  await open()
-  await tap('商品1')
-  let answer!: (data: null) => void
-  answers[changes] = new Promise((resolve) => (answer = resolve))
-  for (let count = 0; count < 3; count++) await tap('增加', lineOf(1))
-  expect([quantityOf(1).value, total()]).toEqual(['4', '￥400.00'])
-  expect(bodiesOf(changes)).toEqual(['shoppingCartId=1&nums=2'])
+const updateShare = vi.fn()
+const Host = defineComponent({ render: () => h(Cart, { ref: 'cart', onUpdateShare: updateShare }) })
 
-  answer(null)
-  await vi.waitFor(() => expect(bodiesOf(changes)[1]).toBe('shoppingCartId=1&nums=4'))
-  await vi.waitFor(() => expect(bodiesOf(summary)).toHaveLength(2))
-  const sent = { num: 4, goodsId: 10, skuId: 100, totalAmt: 100 }
-  expect(JSON.parse(bodiesOf(summary)[1]!)).toEqual({ buySkuInfos: [sent] })
+async function open() {
+  const { $refs } = await openPage(Host, cart)
+  return $refs.cart as InstanceType<typeof Cart>
+}
 
-  answers[changes] = new Error('库存不足')
-  await tap('增加', lineOf(1))
-  await vi.waitFor(() => expect(feedback.toast?.title).toBe('库存不足'))
-  expect(quantityOf(1).value).toBe('4')
+/** Waits out the button's throttle first. */
+async function tapAgain(name: string) {
+  await settle(1000)
+  await tap(name)
+}
+
+const bodiesOf = (path: string) => sent(path).map(({ body }) => body)
+const tickOf = (id: number) => element(`.tick-button[aria-label=商品${id}]`)
+const lineOf = (id: number) => tickOf(id).closest('.sku-cart')!
+const quantityOf = (id: number) => element<HTMLInputElement>('input[inputmode]', lineOf(id)).value
+const selected = () =>
+  elements('.sku-cart-goods [aria-checked=true]').map((box) => box.getAttribute('aria-label'))
+const total = () => text('.cart-bar .product-line-price')
+
+beforeEach(() => {
+  logIn()
+  for (const id in cartPromotionGoods) delete cartPromotionGoods[id]
+  answer({ [list]: cartOf([line(1), line(2)]), [phoneCheck]: {} })
 })
 
-test('less than the threshold costs what is taken along, if the user agrees', async () => {
+test('the quantity changes at once, and is saved one request at a time', async () => {
+  await open()
+  await tap(tickOf(1))
+  const release = holdAnswer(changes)
+  for (let count = 0; count < 3; count++) await tap('增加', lineOf(1))
+  expect([quantityOf(1), total()]).toEqual(['4', '￥400.00'])
+  expect(bodiesOf(changes)).toEqual(['shoppingCartId=1&nums=2'])
+
+  await release()
+  expect(bodiesOf(changes)[1]).toBe('shoppingCartId=1&nums=4')
+  expect(bodiesOf(summary)).toHaveLength(2)
+  const skuInfo = { num: 4, goodsId: 10, skuId: 100, totalAmt: 100 }
+  expect(sentData(summary)[1]).toEqual({ buySkuInfos: [skuInfo] })
+
+  answer(changes, refusal('库存不足'))
+  await tap('增加', lineOf(1))
+  expect(toast()).toBe('库存不足')
+  expect(quantityOf(1)).toBe('4')
+})
+
+test('going below the threshold removes the picks after a confirmation', async () => {
   cartPromotionGoods[1] = [pick]
-  groups = cartOf([line(1, { nums: 2, promotionActivityVo: { id: 7, payAmount: 200 } })])
+  answer(list, cartOf([line(1, { nums: 2, promotionActivityVo: { id: 7, payAmount: 200 } })]))
   await open()
   for (const agrees of [false, true]) {
     await tap('减少', lineOf(1))
-    expect(feedback.modals[0]!.content).toBe('下单满200元才能换购哦~点击确定将移除换购商品')
+    expect(dialog()!.content).toBe('下单满200元才能换购哦~点击确定将移除换购商品')
     answerModal(agrees)
-    await settled()
-    expect(quantityOf(1).value).toBe(agrees ? '1' : '2')
+    await settle()
+    expect(quantityOf(1)).toBe(agrees ? '1' : '2')
     expect(lineOf(1).textContent.includes(pick.title)).toBe(!agrees)
     expect(bodiesOf(changes)).toHaveLength(Number(agrees))
   }
   expect(cartPromotionGoods[1]).toBeNull()
 })
 
-test('an order begins when everybody agrees', async () => {
-  groups = cartOf([line(1), line(2, { status: 20 })])
+test('settling opens the order only when every check passes', async () => {
+  answer(list, cartOf([line(1), line(2, { status: 20 })]))
   await open()
-  answers['/bind/phone/check'] = { needBindPhone: true }
-  await tap('结算')
-  expect(shown().textContent).toContain('一键绑定')
-  answers['/bind/phone/check'] = new Error('网络不给力')
-  await tap('结算')
-  expect(feedback.toast?.title).toBe('请先勾选商品')
+  answer(phoneCheck, { needBindPhone: true })
+  await tapAgain('结算')
+  expect(text()).toContain('一键绑定')
+  answer(phoneCheck, refusal('网络不给力'))
+  await tapAgain('结算')
+  expect(toast()).toBe('请先勾选商品')
 
-  for (const id of [2, 1]) await tap(`商品${id}`)
-  await tap('结算')
-  expect(feedback.toast?.title).toBe('包含未开售商品无法结算')
+  for (const id of [2, 1]) await tap(tickOf(id))
+  await tapAgain('结算')
+  expect(toast()).toBe('包含未开售商品无法结算')
   expect(bodiesOf(verify)).toEqual([])
 
-  await tap('商品2')
-  answers[verify] = new Error('单次限购1件')
-  await tap('结算')
-  expect(feedback.toast?.title).toBe('单次限购1件')
+  await tap(tickOf(2))
+  answer(verify, refusal('单次限购1件'))
+  await tapAgain('结算')
+  expect(toast()).toBe('单次限购1件')
   expect(topPage()!.route).toBe(cart.slice(1))
-  answers[verify] = null
-  await tap('结算')
-  await vi.waitFor(() => expect(topPage()!.route).toBe(confirm.slice(1)))
+  answer(verify, null)
+  await tapAgain('结算')
+  expect(topPage()!.route).toBe(confirm.slice(1))
   expect(topPage()!.query).toMatchObject({ cartIds: '1', goodIds: '10', skuIds: '100' })
 })
 
-test('other pages choose lines once, and a load keeps what is chosen', async () => {
+test('other pages preselect lines once, and a reload keeps the selection', async () => {
   storage.set('selectIds', '200')
   globalData.cartIds = '1,9'
-  await open()
-  await vi.waitFor(() => expect(chosen()).toEqual(['商品1', '商品2']))
+  const view = await open()
+  expect(selected()).toEqual(['商品1', '商品2'])
   expect([storage.get('selectIds'), globalData.cartIds]).toEqual(['', ''])
 
-  groups = cartOf([line(2), line(3)])
-  await (topPage()!.view!.$refs.cart as InstanceType<typeof Cart>).init()
-  await vi.waitFor(() => lineOf(3))
-  expect(chosen()).toEqual(['商品2'])
+  answer(list, cartOf([line(2), line(3)]))
+  void view.init()
+  await settle()
+  expect(text()).toContain('商品3')
+  expect(selected()).toEqual(['商品2'])
 })
 
-test('what is deleted is asked for, and the rest is loaded anew', async () => {
+test('deleting asks first, and then reloads the cart', async () => {
   await open()
   await tap('管理')
-  await tap('删除')
-  expect(feedback.toast?.title).toBe('请先勾选商品')
+  await tapAgain('删除')
+  expect(toast()).toBe('请先勾选商品')
   await tap('全选')
-  await tap('删除')
-  expect(feedback.modals[0]!.content).toBe('确定删除这2种商品吗？')
-  groups = []
+  await tapAgain('删除')
+  expect(dialog()!.content).toBe('确定删除这2种商品吗？')
+  answer(list, [])
   answerModal(true)
-  await vi.waitFor(() => expect(shown().textContent).toContain('购物车还是空的'))
+  await settle()
+  expect(text()).toContain('购物车还是空的')
   expect(bodiesOf('/remove')).toEqual(['shoppingCartIds=1%2C2'])
 })
 
-test('chosen lines are shared by a code', async () => {
+test('the selected lines are shared with a share code', async () => {
   await open()
-  await tap('商品2')
-  answers['/share/shopping/cart'] = 'S1'
+  await tap(tickOf(2))
+  answer('/share/shopping/cart', 'S1')
   await tap('分享')
-  await vi.waitFor(() => expect(updateShare).toHaveBeenCalled())
+  expect(updateShare).toHaveBeenCalled()
   const miniPath = '/sp-marketing/share-cart/shareGood?sd=S1'
   expect(updateShare.mock.lastCall![0]).toMatchObject({ desc: '商品2', miniPath })
   expect(bodiesOf('/share/shopping/cart')).toEqual(['{"shoppingCartIds":[2]}'])
 })
 
-test('a login given up leaves a calm cart', async () => {
-  vi.spyOn(console, 'error')
-    .mockImplementationOnce(() => {})
-    .mockImplementationOnce(() => {})
+test('after a cancelled login the cart asks again only on a tap', async () => {
   logout()
-  await relaunch(cart)
-  await vi.waitFor(() => expect(topPage()!.route).toBe(loginPage.slice(1)))
+  const view = await open()
+  expect(topPage()!.route).toBe(loginPage.slice(1))
   back()
-  await settled()
-  await (topPage()!.view!.$refs.cart as InstanceType<typeof Cart>).init()
+  await settle()
+  void view.init()
+  await settle()
   expect(topPage()!.route).toBe(cart.slice(1))
-  expect(bodiesOf('/list/v2')).toEqual([])
+  expect(sent(list)).toEqual([])
   await tap('登录')
-  await vi.waitFor(() => expect(topPage()!.route).toBe(loginPage.slice(1)))
+  expect(topPage()!.route).toBe(loginPage.slice(1))
 })

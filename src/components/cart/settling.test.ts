@@ -2,14 +2,14 @@ import { expect, test } from 'vitest'
 import type { CartLine } from '@/service/cart'
 import { totalOf } from './amounts'
 import { settleEntries, settleQuery, settleRefusal } from './settling'
-import { line, pick } from './test-lines'
+import { line, pick } from '@tests/support/fixtures/cart'
 
-const abroad = { isHaitao: 1 }
+const crossBorder = { isHaitao: 1 }
 
 test.each<[string | undefined, CartLine[]]>([
-  [undefined, [line(1, abroad), line(2)]],
+  [undefined, [line(1, crossBorder), line(2)]],
   ['请先勾选商品', []],
-  ['多个跨境商品不可合并付款', [line(1, abroad), line(2, { ...abroad, status: 20 })]],
+  ['多个跨境商品不可合并付款', [line(1, crossBorder), line(2, { ...crossBorder, status: 20 })]],
   ['包含未开售商品无法结算', [line(1, { status: 20 }), line(2)]],
 ])('%s', (refusal, lines) => expect(settleRefusal(lines)).toBe(refusal))
 
@@ -21,7 +21,7 @@ test.each<[string, CartLine[]]>([
   ['30000000.03', [line(1, { price: 10000000.01, nums: 3 })]],
 ])('the total %s', (total, lines) => expect(totalOf(lines)).toBe(total))
 
-test('an order knows its lines, and what is taken along with them', () => {
+test('the order query lists the lines and their picks', () => {
   const ids = { cartIds: '1,2', goodIds: '10,20', skuIds: '100,200' }
   const empty = line(2, { promotionGoods: [] })
   expect(settleQuery([line(1), empty])).toEqual({ ...ids, shoppingCartList: '[]' })

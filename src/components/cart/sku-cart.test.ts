@@ -1,26 +1,11 @@
-import { createApp, h } from 'vue'
-import { beforeEach, expect, test, vi } from 'vitest'
-import { installFramework } from '@/framework/install'
-import { readAddress } from '@/kit/pages/address'
+import { addresses, mount, tap, toasts } from '@tests/support'
+import { line, pick } from '@tests/support/fixtures/cart'
+import { expect, test } from 'vitest'
+import { topPage } from '@/kit/pages/stack'
 import type { CartLine } from '@/service/cart'
-import { requestHooks } from '@/utils/init-hooks'
 import SkuCart from './sku-cart.vue'
-import { line, pick } from './test-lines'
 
-const [$push, $toast, onViewActivities] = [vi.fn(), vi.fn(), vi.fn()]
-
-function show(changes: Partial<CartLine>) {
-  const root = document.createElement('div')
-  const app = createApp({ render: () => h(SkuCart, { sku: line(1, changes), onViewActivities }) })
-  installFramework(app, { hooks: requestHooks })
-  Object.assign(app.config.globalProperties, { $push, $toast })
-  app.mount(root)
-  const tap = (text: string) =>
-    [...root.querySelectorAll('button')].find((one) => one.textContent.includes(text))!.click()
-  return { root, tap }
-}
-
-beforeEach(() => vi.clearAllMocks())
+const show = (changes: Partial<CartLine>) => mount(SkuCart, { props: { sku: line(1, changes) } })
 
 const reduction = (id: number) => ({ id, activityTypeName: '满减', discountContent: `满${id}减1` })
 const friend = { userName: '林木' }
@@ -39,7 +24,7 @@ test.each<[string, Partial<CartLine>]>([
 test.each([
   [3, false],
   [4, true],
-])('%i friends have recommended it', (count, hasMore) => {
+])('%i friends have shared the product', (count, hasMore) => {
   const { root } = show({ cartShareUserList: Array(count).fill(friend) })
   const row = root.querySelector('.cart-friends-row')!
   expect(row.textContent).toContain(`${count}位好友为您分享！`)
@@ -47,24 +32,28 @@ test.each([
   expect(Boolean(row.querySelector('.icon'))).toBe(hasMore)
 })
 
-test('one reduction opens at once, several are listed first', () => {
-  show({ fullDiscountActivityList: [reduction(7)] }).tap('去凑单')
-  expect($push.mock.calls).toEqual([['/sp-marketing/max-out/index?activityId=7']])
+test('one reduction opens directly, several are listed first', async () => {
   const list = [reduction(7), reduction(8)]
-  show({ fullDiscountActivityList: list }).tap('去查看')
-  expect(onViewActivities.mock.calls).toEqual([[list]])
+  const { emitted } = show({ fullDiscountActivityList: list })
+  await tap(/去查看/)
+  expect(emitted).toContainEqual(['viewActivities', list])
+  show({ fullDiscountActivityList: [reduction(7)] })
+  await tap(/去凑单/)
+  expect(addresses()).toEqual(['/sp-marketing/max-out/index?activityId=7'])
 })
 
-test('goods are taken along from the threshold on', () => {
+test('the exchange goods open only from the threshold on', async () => {
   const promotionActivityVo = { id: 7, payAmount: 200 }
-  show({ promotionActivityVo }).tap('去换购')
-  expect($toast.mock.calls).toEqual([['下单满200元才能换购哦～']])
+  show({ promotionActivityVo })
+  await tap(/去换购/)
+  expect(toasts()).toEqual(['下单满200元才能换购哦～'])
 
   const title = '50% & "轻"=包#+'
-  show({ promotionActivityVo, nums: 2, title }).tap('去换购')
-  const { path, query } = readAddress($push.mock.lastCall![0])
-  expect([path, query.id, query.cartId]).toEqual([
-    '/sp-marketing/product/promotion-goods',
+  show({ promotionActivityVo, nums: 2, title })
+  await tap(/去换购/)
+  const { route, query } = topPage()!
+  expect([route, query.id, query.cartId]).toEqual([
+    'sp-marketing/product/promotion-goods',
     '7',
     '1',
   ])

@@ -1,5 +1,5 @@
+import { buttons, mount, tap } from '@tests/support'
 import { expect, test, vi } from 'vitest'
-import { showControl } from '@/components/common/test-control'
 import type { SeckillTag } from '@/service/home'
 import { serverClock } from '@/utils/server-time'
 import ActiveIndex from './active-index.vue'
@@ -14,20 +14,19 @@ const tags = ['08:00', '10:00', '12:00'].map((tagName, index): SeckillTag => ({
 }))
 
 const show = (count: number) =>
-  showControl(ActiveIndex, {
-    events: ['chose'],
+  mount(ActiveIndex, {
     props: { tags: tags.slice(0, count), currentTagIdx: 1, homeStyle: defaultStyle },
   })
 
-test('a single slot counts down in place of a choice', () => {
+test('a single slot shows a count-down instead of tabs', () => {
   serverClock.time = Date.parse('2030-05-01T07:00:00+08:00')
-  const { root, texts } = show(1)
-  expect(texts()).toEqual([])
+  const { root } = show(1)
+  expect(buttons(root)).toEqual([])
   expect(root.textContent.replace(/\s/g, '')).toBe('08:00距开始01:00:00')
 })
 
-test('the chosen slot moves to the middle of the row; only another one is reported', async () => {
-  const { root, tap, told, control } = show(3)
+test('a tapped tab is centred; only a change of slot is emitted', async () => {
+  const { root, emitted, view } = show(3)
   const row = root.querySelector('.home-active-index-row')!
   const scrollTo = (row.scrollTo = vi.fn())
   Object.defineProperty(row, 'clientWidth', { value: 200 })
@@ -37,13 +36,12 @@ test('the chosen slot moves to the middle of the row; only another one is report
   })
 
   await tap('10:00')
-  expect(told).toEqual([])
+  expect(emitted).toEqual([])
   await tap('12:00')
-  expect(told).toEqual([['chose', 12, 2]])
+  expect(emitted).toEqual([['chose', 12, 2]])
   expect(scrollTo).toHaveBeenLastCalledWith({ left: 250 })
 
-  const { choseItem } = control as unknown as { choseItem(tag: SeckillTag, index: number): void }
-  choseItem(tags[1]!, 1)
+  view.choseItem(tags[1]!, 1)
   expect(scrollTo).toHaveBeenCalledTimes(3)
-  expect(told).toHaveLength(1)
+  expect(emitted).toHaveLength(1)
 })

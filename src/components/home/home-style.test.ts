@@ -14,7 +14,7 @@ test.each([
     { banner: { ...defaultStyle.banner, mt: 20 } },
   ],
   ['an empty text', { searchText: '', notice: { mode: 0 } }, {}],
-  ['a field that nobody reads', { banner: { radius: 8 }, column: null, extra: 1 }, {}],
+  ['unknown fields', { banner: { radius: 8 }, column: null, extra: 1 }, {}],
   [
     'a number as text',
     { banner: { height: '600' } },

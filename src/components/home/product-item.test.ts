@@ -1,20 +1,30 @@
-import { createApp, nextTick } from 'vue'
-import type { App, Component } from 'vue'
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { installFramework } from '@/framework/install'
+import {
+  addresses,
+  answerOnce,
+  element,
+  elements,
+  loggedEvents,
+  logIn,
+  mount,
+  refusal,
+  sentData,
+  settle,
+  tap,
+  toasts,
+} from '@tests/support'
+import { beforeEach, expect, test, vi } from 'vitest'
+import type { Component } from 'vue'
 import { bus } from '@/kit/bus'
-import { remind } from '@/service/product'
+import { feedback } from '@/kit/feedback'
+import { back } from '@/kit/pages/stack'
 import type { SeckillGoods } from '@/service/product'
-import { login } from '@/service/user/app'
-import { requestHooks } from '@/utils/init-hooks'
 import { $jumpProductDetail } from '@/utils/jump'
+import { $updateServerTime } from '@/utils/server-time'
 import { defaultStyle } from './home-style'
 import ProductItemCard from './product-item-card.vue'
 import ProductItem from './product-item.vue'
 
 vi.mock('@/utils/jump')
-vi.mock('@/service/product')
-vi.mock('@/service/user/app', async (original) => ({ ...(await original()), login: vi.fn() }))
 
 class Observer {
   constructor(private report: (entries: object[]) => void) {}
@@ -25,50 +35,31 @@ vi.stubGlobal('IntersectionObserver', Observer)
 
 const now = Date.UTC(2030, 4, 1, 2)
 const hat: SeckillGoods = { id: 5, title: '草帽', price: 10, stock: 10, sales: 10, status: 30 }
-const announced: Partial<SeckillGoods> = {
+const upcoming: Partial<SeckillGoods> = {
   status: 20,
   startTime: now + 5000,
   endTime: now + 3_600_000,
 }
 
-const [logEvent, $toast] = [vi.fn(), vi.fn()]
-let app: App
-
-async function show(
-  product: Partial<SeckillGoods>,
-  props = {},
-  component: Component = ProductItem,
-) {
-  const root = document.createElement('div')
-  app = createApp(component, {
-    product: { ...hat, ...product },
-    homeStyle: defaultStyle,
-    showTime: true,
-    ...props,
+async function show(product: Partial<SeckillGoods>, props = {}, shape: Component = ProductItem) {
+  const { root } = mount(shape, {
+    props: { product: { ...hat, ...product }, homeStyle: defaultStyle, showTime: true, ...props },
   })
-  installFramework(app, { hooks: requestHooks })
-  Object.assign(app.config.globalProperties, { $logger: { logEvent }, $toast })
-  app.config.errorHandler = () => {}
-  app.mount(root)
-  await nextTick()
-  const find = (selector: string) => root.querySelector<HTMLElement>(selector)
-  return {
-    find,
-    text: (selector: string) => find(selector)?.textContent.replace(/\s/g, ''),
-    async tapReminder() {
-      find('.home-remind-button')!.click()
-      await vi.advanceTimersByTimeAsync(1000)
-    },
-  }
+  await settle()
+  const find = (selector: string) => elements(selector, root)[0]
+  return { find, text: (selector: string) => find(selector)?.textContent.replace(/\s/g, '') }
+}
+
+async function tapReminder() {
+  await settle(1000)
+  await tap(element('.home-remind-button'))
 }
 
 beforeEach(() => {
-  vi.useFakeTimers({ now })
+  vi.setSystemTime(now)
+  $updateServerTime(now)
   vi.clearAllMocks()
-  vi.mocked(login).mockResolvedValue({ token: 'T1' })
 })
-
-afterEach(() => app.unmount())
 
 test.each<[string, Partial<SeckillGoods>, string?]>([
   ['￥10', {}],
@@ -79,7 +70,6 @@ test.each<[string, Partial<SeckillGoods>, string?]>([
   ['￥10已售2000+', { marketPrice: 20, cumulativeSalesInfo: '已售2000+' }, '￥10￥20'],
 ])('the price %s', async (line, product, onCard = line) => {
   expect((await show(product)).text('.home-product-item-price')).toBe(line)
-  app.unmount()
   const card = await show(product, {}, ProductItemCard)
   expect(card.text('.home-product-item-card-price')).toBe(onCard)
 })
@@ -108,68 +98,68 @@ test.each([
 test.each<[string, Partial<SeckillGoods>, string]>([
   ['on sale', {}, ''],
   ['sold out', { stock: 0 }, ''],
-  ['announced', announced, '开售提醒我'],
-  ['announced and noted', { ...announced, isRemind: 1 }, '已设置开售提醒'],
-  ['announced in an old list', { ...announced, startTime: now - 1 }, ''],
+  ['upcoming', upcoming, '开售提醒我'],
+  ['upcoming with a reminder', { ...upcoming, isRemind: 1 }, '已设置开售提醒'],
+  ['started since the list was loaded', { ...upcoming, startTime: now - 1 }, ''],
 ])('%s', async (_, product, onCard) => {
   const row = await show(product)
   const button = onCard || (product.stock === 0 ? '已抢光' : '立即抢购')
   expect(row.text('.home-sale-goods-foot')).toContain(button)
   expect(!row.find('.home-sale-goods-sold-out')).toBe(product.stock !== 0)
   expect(!row.find('.home-sale-goods-sold')).toBe(!!onCard)
-  app.unmount()
   expect((await show(product, {}, ProductItemCard)).text('.home-sale-goods-foot')).toBe(onCard)
 })
 
-test('the sale starts in front of the user', async () => {
-  const { text } = await show(announced)
+test('the card switches to buying when the sale starts', async () => {
+  const { text } = await show(upcoming)
   expect(text('.home-sale-goods-label')).toBe('距开始00:00:05')
-  vi.advanceTimersByTime(4999)
-  await nextTick()
+  await settle(4999)
   expect(text('.home-sale-goods-foot')).toContain('开售提醒我')
-  vi.advanceTimersByTime(1001)
-  await nextTick()
+  await settle(1001)
   expect(text('.home-sale-goods-foot')).toContain('立即抢购')
   expect(text('.home-sale-goods-label')).toContain('距结束')
 })
 
 test('a reminder is set once, for a user who has logged in', async () => {
-  const { text, tapReminder } = await show(announced)
-  vi.mocked(login).mockRejectedValueOnce('')
+  const { text } = await show(upcoming)
   await tapReminder()
-  expect(remind).not.toHaveBeenCalled()
+  expect(addresses()[0]).toContain('/sp-user/user/login')
+  back()
+  await settle()
+  expect(sentData('/remind')).toEqual([])
 
-  vi.mocked(remind).mockRejectedValueOnce('')
+  logIn()
+  answerOnce('/remind', refusal('设置失败'))
   await tapReminder()
   expect(text('.home-remind-button')).toBe('开售提醒我')
-  expect($toast).not.toHaveBeenCalled()
+  expect(toasts()).toEqual(['设置失败'])
 
   await tapReminder()
   expect(text('.home-remind-button')).toBe('已设置开售提醒')
-  expect($toast).toHaveBeenCalledWith('设置成功', 'success')
+  expect(feedback.toast).toMatchObject({ title: '设置成功', icon: 'success' })
   await tapReminder()
-  expect(vi.mocked(remind).mock.calls).toEqual([[5], [5]])
+  expect(sentData('/remind')).toEqual([{ goodsId: '5' }, { goodsId: '5' }])
 })
 
-test('a reminder that was set on the page of the product', async () => {
-  const { text } = await show(announced)
+test('a reminder set on the product page shows on the card', async () => {
+  const { text } = await show(upcoming)
   for (const [id, label] of [
     [6, '开售提醒我'],
     [5, '已设置开售提醒'],
   ]) {
     bus.emit('remind', id)
-    await nextTick()
+    await settle()
     expect(text('.home-remind-button')).toBe(label)
   }
-  expect(remind).not.toHaveBeenCalled()
+  expect(sentData('/remind')).toEqual([])
 })
 
 test.each([
-  ['home', [[{ event: 'home-main-product-click', id: 5 }]]],
+  ['home', [{ event: 'home-main-product-click', id: 5 }]],
   ['', []],
 ])('a tap opens the product; from "%s" it logs %o', async (from, records) => {
   const { find } = await show({}, { from })
-  find('.home-sale-goods-open')!.click()
-  expect(logEvent.mock.calls).toEqual(records)
+  await tap(find('.home-sale-goods-open'))
+  expect(loggedEvents()).toMatchObject(records)
   expect($jumpProductDetail).toHaveBeenCalledExactlyOnceWith(5, expect.objectContaining(hat))
 })

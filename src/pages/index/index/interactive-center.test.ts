@@ -1,80 +1,68 @@
-import { createApp } from 'vue'
-import type { App } from 'vue'
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { installGlobalComponents } from '@/components/global'
-import { installFramework } from '@/framework/install'
-import { relaunch } from '@/kit/pages/stack'
-import { interactiveCenterList, menuClick } from '@/service/home'
+import {
+  addresses,
+  answer,
+  element,
+  expectError,
+  holdAnswer,
+  loggedEvents,
+  logIn,
+  networkError,
+  openPage,
+  sentData,
+  tap,
+  text,
+} from '@tests/support'
+import { beforeEach, expect, test, vi } from 'vitest'
 import type { InteractiveMenu } from '@/service/home'
-import { requestHooks } from '@/utils/init-hooks'
 import { jump } from '@/utils/jump'
-import { logger } from '@/utils/logger'
 import InteractiveCenter from './interactive-center.vue'
 
-vi.mock('@/kit/pages/stack')
-vi.mock('@/service/home')
 vi.mock('@/utils/jump')
 
-const logEvent = vi.spyOn(logger, 'logEvent').mockImplementation(() => {})
+const list = '/interactive_center/home'
 
 const group = (menu: Partial<InteractiveMenu>) => [
   { subjectId: 1, subjectName: '逛一逛', menuList: [{ menuIcon: '', menuName: '签到', ...menu }] },
 ]
 
-let app: App
-
-async function open(answer: Promise<ReturnType<typeof group> | null>) {
-  vi.mocked(interactiveCenterList).mockReturnValue(answer)
-  app = createApp(InteractiveCenter)
-  installGlobalComponents(app)
-  installFramework(app, { hooks: requestHooks })
-  Object.assign(app.config, { errorHandler: () => {} })
-  app.config.globalProperties.$logger = logger
-  app.mount('#app')
-  await new Promise((resolve) => setTimeout(resolve))
-}
-
-const text = () => document.querySelector('.interactive-center')!.textContent
-const button = () => document.querySelector<HTMLElement>('.interactive-center button')
-
 beforeEach(() => {
   vi.clearAllMocks()
-  vi.mocked(menuClick).mockResolvedValue(null)
-  document.body.innerHTML = '<div id="app"></div>'
+  logIn()
 })
-afterEach(() => app.unmount())
 
-test('a menu that has not come can be asked for again, and is there at once the next time', async () => {
-  await open(Promise.reject({}))
-  vi.mocked(interactiveCenterList).mockResolvedValue(group({ msgPromptContent: '有新活动' }))
-  button()!.click()
-  await vi.waitFor(() => expect(text()).toContain('签到有新活动'))
+test('a failed load can be retried, and the menu shows at once the next time', async () => {
+  answer(list, networkError)
+  await openPage(InteractiveCenter)
+  answer(list, group({ msgPromptContent: '有新活动' }))
+  await tap(element('.interactive-center button'))
+  expect(text()).toContain('签到有新活动')
 
-  app.unmount()
-  await open(new Promise(() => {}))
+  const release = holdAnswer(list)
+  await openPage(InteractiveCenter)
   expect(text()).toContain('签到')
 
-  app.unmount()
-  await open(Promise.resolve(null))
+  await release(null)
   expect(text()).toBe('互动中心')
 })
 
 const link = '{"key":"signIn"}'
 
 test.each([
-  [{ jump: link, msgPromptId: 5 }, [link], 0, [5]],
-  [{ jump: link, msgPromptContent: '有新活动' }, [link], 0, []],
-  [{ jump: '', msgPromptId: 5 }, [], 1, [5]],
-  [{ jump: '{key', msgPromptId: 5 }, [], 0, []],
-])('a tap on %o', async (menu, followed, relaunched, told) => {
-  await open(Promise.resolve(group(menu)))
-  button()!.click()
-  expect(logEvent.mock.lastCall![0]).toMatchObject({
+  [{ jump: link, msgPromptId: 5 }, [link], false, ['5']],
+  [{ jump: link, msgPromptContent: '有新活动' }, [link], false, []],
+  [{ jump: '', msgPromptId: 5 }, [], true, ['5']],
+  [{ jump: '{key', msgPromptId: 5 }, [], false, []],
+])('a tap on %o', async (menu, followed, goesHome, reported) => {
+  if (menu.jump === '{key') expectError('SyntaxError')
+  answer(list, group(menu))
+  await openPage(InteractiveCenter)
+  await tap(/签到/)
+  expect(loggedEvents().at(-1)).toMatchObject({
     event: 'interact-page-menu-click',
     subjectName: '逛一逛',
     ...menu,
   })
   expect(vi.mocked(jump).mock.calls.map(([target]) => target)).toEqual(followed)
-  expect(relaunch).toHaveBeenCalledTimes(relaunched)
-  expect(vi.mocked(menuClick).mock.calls.flat()).toEqual(told)
+  expect(addresses()[0]!.startsWith('/pages/index/index')).toBe(goesHome)
+  expect(sentData('/menu_click').map(({ msgPromptId }) => msgPromptId)).toEqual(reported)
 })

@@ -1,43 +1,29 @@
-import { beforeEach, expect, test, vi } from 'vitest'
-import { installGlobalComponents } from '@/components/global'
-import { installFramework } from '@/framework/install'
-import { feedback } from '@/kit/feedback'
-import { back, push, relaunch, topPage } from '@/kit/pages/stack'
-import { startApp } from '@/kit/start'
-import { addCart, shareDetail } from '@/service/share-cart'
-import type { ShareCartAddResult, SharedGoodsEntry } from '@/service/share-cart'
-import { changeCurrentUser } from '@/service/user/app'
-import { installCommon } from '@/utils/common'
-import { requestHooks } from '@/utils/init-hooks'
-import { startServerClock } from '@/utils/server-time'
+import {
+  answer,
+  answerOnce,
+  element,
+  holdAnswer,
+  logIn,
+  networkError,
+  openPage,
+  sent,
+  sentData,
+  settle,
+  tap,
+  text,
+  texts,
+  toast,
+} from '@tests/support'
+import { beforeEach, expect, test } from 'vitest'
+import { back, push, topPage } from '@/kit/pages/stack'
+import type { SharedGoodsEntry } from '@/service/share-cart'
 import ShareGood from '../shareGood.vue'
-
-vi.mock('@/service/share-cart')
-vi.spyOn(console, 'info').mockImplementation(() => {})
-vi.spyOn(console, 'error').mockImplementation(() => {})
 
 const home = '/pages/index/index'
 const detail = '/pages/product/detail'
 const shared = '/sp-marketing/share-cart/shareGood'
-
-document.body.innerHTML = '<div id="app"></div>'
-startApp({
-  routes: [home, detail, shared].map((path) => ({ path, window: { navigationStyle: 'custom' } })),
-  entryPagePath: home.slice(1),
-  loaders: {
-    [home]: async () => ({ default: { render: () => null } }),
-    [detail]: async () => ({ default: { render: () => null } }),
-    [shared]: async () => ({ default: ShareGood }),
-  },
-  handlers: {},
-  install(app) {
-    installCommon(app)
-    installGlobalComponents(app)
-    installFramework(app, { hooks: requestHooks })
-    app.config.errorHandler = () => {}
-  },
-})
-changeCurrentUser({ uid: 7, token: 'T7' })
+const shareDetail = '/share/detail'
+const addCart = '/add/shopping/cart'
 
 const goods = (skuId: number, status = 30): SharedGoodsEntry => ({
   goodsId: skuId * 10,
@@ -50,29 +36,20 @@ const goods = (skuId: number, status = 30): SharedGoodsEntry => ({
   endTime: Date.now() + 90_000,
 })
 
-const settle = () => vi.advanceTimersByTimeAsync(10)
-const root = () => topPage()!.view!.$el as HTMLElement
-const tops = () =>
-  [...root().querySelectorAll('.shared-goods-top')].map(({ textContent }) => textContent)
+const statusLines = () => texts('.shared-goods-top')
 
 async function open(list: SharedGoodsEntry[], query = 'sd=S1') {
-  vi.mocked(shareDetail).mockResolvedValue({ userName: '林木', shareGoodsList: list })
-  await relaunch(home)
-  await push(`${shared}?${query}`)
-  await settle()
+  answer(shareDetail, { userName: '林木', shareGoodsList: list })
+  await push(home)
+  await openPage(ShareGood, `${shared}?${query}`)
 }
 
-function addAll() {
-  vi.advanceTimersByTime(1000)
-  const buttons = [...root().querySelectorAll('button')]
-  buttons.find(({ textContent }) => textContent.includes('一键加购'))!.click()
+async function addAll() {
+  await settle(1000)
+  await tap('一键加购')
 }
 
-beforeEach(() => {
-  vi.useFakeTimers()
-  vi.clearAllMocks()
-  startServerClock()
-})
+beforeEach(() => void logIn())
 
 test.each([
   ['sd=S1&scene=sd%3DS2', 'S1'],
@@ -80,12 +57,12 @@ test.each([
   ['', ''],
 ])('a link with "%s" opens the share "%s"', async (query, code) => {
   await open([], query)
-  expect(shareDetail).toHaveBeenCalledExactlyOnceWith(code)
+  expect(sentData(shareDetail)).toEqual([{ shareCode: code }])
 })
 
-test('what has failed is marked until the page shows anew, also what the answer leaves out', async () => {
+test('failed and unlisted goods are marked until the page shows again', async () => {
   await open([goods(11), goods(12), goods(13, 10)])
-  vi.mocked(addCart).mockResolvedValue({
+  answer(addCart, {
     failGoodsNum: 2,
     msg: '2件失败',
     goodsAddStateList: [
@@ -93,10 +70,10 @@ test('what has failed is marked until the page shows anew, also what the answer 
       { skuId: 12, addState: 0 },
     ],
   })
-  addAll()
-  await vi.advanceTimersByTimeAsync(2000)
-  expect(feedback.toast?.title).toBe('2件失败')
-  expect(tops()).toEqual([
+  await addAll()
+  expect(toast()).toBe('2件失败')
+  await settle(2000)
+  expect(statusLines()).toEqual([
     expect.stringMatching(/^距活动结束仅剩.*加购成功$/),
     expect.stringMatching(/^距活动结束仅剩.*加购失败$/),
     '活动已结束加购失败',
@@ -105,44 +82,40 @@ test('what has failed is marked until the page shows anew, also what the answer 
   await push(detail)
   back()
   await settle()
-  expect(tops().join()).not.toContain('加购')
+  expect(statusLines().join()).not.toContain('加购')
 })
 
 test.each<[string, () => unknown, string]>([
   ['stays', () => {}, home],
   ['goes back', () => back(), home],
   ['opens a product', () => push(detail), detail],
-  ['looks at a product', () => push(detail).then(() => back()), shared],
-])('two taps add everything once; the cart opens for who %s', async (what, act, shown) => {
+  ['returns from a product', () => push(detail).then(() => back()), shared],
+])('repeated taps add once; the delayed cart when the user %s', async (what, act, shown) => {
   await open([goods(11)])
-  let answer = (_result: ShareCartAddResult) => {}
-  vi.mocked(addCart).mockReturnValue(new Promise((resolve) => (answer = resolve)))
-  addAll()
-  await settle()
-  addAll()
-  answer({ msg: '加购成功' })
-  await settle()
-  addAll()
+  const release = holdAnswer(addCart)
+  await addAll()
+  await addAll()
+  await release({ msg: '加购成功' })
+  await addAll()
   await act()
-  await vi.advanceTimersByTimeAsync(1500)
-  expect(addCart).toHaveBeenCalledTimes(1)
+  await settle(1500)
+  expect(sent(addCart)).toHaveLength(1)
   const { route, query } = topPage()!
   expect([`/${route}`, query.whichPage]).toEqual([shown, what === 'stays' ? 'cartRef' : undefined])
 })
 
-test('a sale that begins meanwhile counts down to its end', async () => {
+test('a sale that starts while the page is open counts down to its end', async () => {
   await open([goods(11, 20)])
-  expect(tops()[0]).toContain('距活动开始仅剩')
-  await vi.advanceTimersByTimeAsync(6000)
-  expect(tops()[0]).toContain('距活动结束仅剩')
+  expect(statusLines()[0]).toContain('距活动开始仅剩')
+  await settle(6000)
+  expect(statusLines()[0]).toContain('距活动结束仅剩')
 })
 
-test('a share that cannot be loaded can be asked for again', async () => {
-  vi.mocked(shareDetail).mockRejectedValueOnce({ msg: '网络不给力' })
+test('a failed load can be retried', async () => {
+  answerOnce(shareDetail, networkError)
   await open([goods(11)])
-  expect(root().textContent).toContain('分享给你件商品，快来跟我买吧！')
-  root().querySelector<HTMLElement>('.data-loader-error')!.click()
-  await settle()
-  expect(root().textContent).toContain('林木')
-  expect(tops()).toHaveLength(1)
+  expect(text()).toContain('分享给你件商品，快来跟我买吧！')
+  await tap(element('.data-loader-error'))
+  expect(text()).toContain('林木')
+  expect(statusLines()).toHaveLength(1)
 })

@@ -1,8 +1,8 @@
 import { expect, test, vi } from 'vitest'
 import { merge } from '@/components/home/home-style'
-import { sectionAt, estimateGoodsHeight, estimateSlotsTop } from './offsets'
+import { estimateGoodsHeight, estimateSlotsTop, sectionAt } from './offsets'
 
-// One layout unit is one pixel.
+// One rpx is one pixel.
 vi.mock('@/kit/rpx', () => ({ rpxToPx: (units: number) => units }))
 
 const bar = 90
@@ -23,13 +23,13 @@ test.each([
     1244 + bar,
   ],
   [
-    'a strip and a picture, with heights that come as text',
+    'a strip and a picture, with heights that are strings',
     { animation: { enable: true }, picHolder: { enable: true, height: '200' }, msmt: '10' },
     { navigations: [], channelsHeight: 0 },
     680 + 162 + 200 + 10 + bar,
   ],
   [
-    'a header that takes no room, and blocks that are off',
+    'an overlaid header, and blocks that are off',
     { noTitle: true, picHolder: { height: 200 }, notice: { height: 80 } },
     { channelsHeight: 0 },
     680,
@@ -58,6 +58,6 @@ test.each([
   ['floor1', 4200, known],
   ['activity', 5000, { slots: 800, floors: 0, eachFloor: [] }],
   ['', 5000, { ...known, slots: 0 }],
-])('"%s" is at %i', (block, height, offsets) => {
-  expect(sectionAt(height, offsets)).toBe(block)
+])('"%s" is at %i', (section, offset, offsets) => {
+  expect(sectionAt(offset, offsets)).toBe(section)
 })

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import type { SeckillTag } from '@/service/home'
 import { initialSlot, nextSlotChange } from './slots'
 
-/** Noon by the shop's clock, wherever this runs. */
+/** Noon in the app's time zone. */
 const now = Date.UTC(2030, 4, 1, 4)
 
 const slot = (status: number, startTime = '', endTime = ''): SeckillTag => ({
@@ -22,11 +22,11 @@ test.each([
   ['one that should have begun', 1, [slot(30), slot(20, '11:00:00'), slot(20, '12:10:00')]],
   ['not one that has ended', 0, [slot(30), slot(10, '09:00:00')]],
   ['the first one when all are far away', 0, [slot(20, '12:20:00'), slot(20, '12:30:00')]],
-])('the user sees %s', (_, index, slots) => {
+])('the initial slot is %s', (_, index, slots) => {
   expect(initialSlot(slots, now)).toBe(index)
 })
 
-test('the slots turn when the next one begins or ends', () => {
+test('the next change is the earliest start or end to come', () => {
   const slots = [slot(30, '10:00:00', '13:00:00'), slot(20, '12:30:00', '14:00:00'), slot(20)]
   expect(nextSlotChange(slots, now)).toBe(now + 30 * 60_000)
   expect(nextSlotChange(slots, now + 30 * 60_000)).toBe(now + 60 * 60_000)
