@@ -1,6 +1,6 @@
 import { fileURLToPath } from 'node:url'
 import vue from '@vitejs/plugin-vue'
-import { defineConfig } from 'vitest/config'
+import { defineConfig } from 'vite'
 import { firstScreen } from './build/first-screen.ts'
 import { icons } from './build/icons.ts'
 import { rpxUnit } from './build/rpx.ts'
@@ -29,18 +29,5 @@ export default defineConfig({
         },
       },
     },
-  },
-  test: {
-    alias: { '@tests': fileURLToPath(new URL('tests', import.meta.url)) },
-    environment: 'happy-dom',
-    silent: 'passed-only',
-    testTimeout: 30_000,
-    hookTimeout: 30_000,
-    include: [
-      'src/**/*.test.ts',
-      'sandbox/**/*.test.ts',
-      'tests/conventions/*.test.ts',
-      'tests/support/*.test.ts',
-    ],
   },
 })

@@ -13,7 +13,7 @@ import { allowLoginPage, changeCurrentUser, logout } from '@/service/user/app'
 import type { UserInfo } from '@/service/user/app'
 import { $updateServerTime } from '@/utils/server-time'
 import { resetBackend } from './backend'
-import { recordError } from './errors'
+import { isError, recordError } from './errors'
 import { settle } from './time'
 
 export type Instance<Of> = Of extends new () => infer View ? View : ComponentPublicInstance
@@ -104,7 +104,7 @@ beforeAll(() => {
       const logError = created.config.errorHandler!
       created.config.errorHandler = (error, ...details) => {
         // A refused request or a cancelled dialog also ends here, but never as an `Error`.
-        if (error instanceof Error) recordError(error)
+        if (isError(error)) recordError(error)
         logError(error, ...details)
       }
     },

@@ -1,0 +1,37 @@
+// Runs the named checks, or all, side by side. Each one's output is printed whole when it ends.
+import { spawn } from 'node:child_process'
+import { rmSync } from 'node:fs'
+
+const cache = 'node_modules/.cache'
+
+const checks = {
+  eslint: `eslint . --cache --cache-strategy content --cache-location ${cache}/eslint`,
+  prettier: 'prettier --check . --cache --cache-strategy content',
+  types: `vue-tsc --noEmit --incremental --tsBuildInfoFile ${cache}/types.json`,
+  unit: 'vitest run --reporter dot',
+}
+
+async function run(name) {
+  const start = Date.now()
+  const child = spawn(checks[name], { shell: true, stdio: ['ignore', 'pipe', 'pipe'] })
+  const output = []
+  for (const stream of [child.stdout, child.stderr]) stream.on('data', (data) => output.push(data))
+  const passed = (await new Promise((resolve) => child.on('close', resolve))) === 0
+
+  const seconds = Math.round((Date.now() - start) / 1000)
+  console.log(`${passed ? '✓' : '✗'} ${name} (${seconds} s)`)
+  process.stdout.write(Buffer.concat(output))
+  return passed
+}
+
+const names = process.argv.length > 2 ? process.argv.slice(2) : Object.keys(checks)
+const results = await Promise.all(names.map(run))
+const failed = names.filter((_name, index) => !results[index])
+
+// An import cycle can be mended in another file than the one whose error is cached.
+if (failed.includes('eslint')) rmSync(`${cache}/eslint`, { force: true })
+
+if (failed.length) {
+  console.error(`\nFailed: ${failed.join(', ')}`)
+  process.exitCode = 1
+}
