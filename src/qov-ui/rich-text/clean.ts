@@ -1,5 +1,6 @@
 import DOMPurify from 'dompurify'
 import { webAddress } from '@/kit/web-view'
+import { keepHarmlessStyles } from './styles'
 
 const tags = [
   ...['h1', 'h2', 'h3', 'h4', 'h5', 'h6', 'p', 'div', 'blockquote', 'pre', 'hr', 'br'],
@@ -9,7 +10,17 @@ const tags = [
   ...['img', 'video', 'source', 'figure', 'figcaption'],
 ]
 
-const attributes = ['href', 'src', 'poster', 'alt', 'width', 'height', 'colspan', 'rowspan']
+const attributes = [
+  'href',
+  'src',
+  'poster',
+  'alt',
+  'width',
+  'height',
+  'colspan',
+  'rowspan',
+  'style',
+]
 
 const addressRules: Record<string, (address: string) => boolean> = {
   href: (address) => /^https?:\/\//i.test(address),
@@ -26,9 +37,12 @@ purifier.addHook('uponSanitizeAttribute', (_element, attribute) => {
 
 purifier.addHook('afterSanitizeAttributes', (element) => {
   if (element.nodeName === 'VIDEO') element.toggleAttribute('controls', true)
+  if (element.nodeName === 'IMG' && !element.hasAttribute('alt'))
+    element.setAttribute('alt', '图片')
+  if (element.hasAttribute('style')) keepHarmlessStyles(element as HTMLElement)
 })
 
-/** Reduces external HTML to text, media and links. */
+/** Reduces external HTML to text, media, links and harmless styles. */
 export const clean = (html: string): string =>
   purifier.sanitize(html, {
     ALLOWED_TAGS: tags,
