@@ -39,6 +39,8 @@ export interface ShareRequest {
   from: 'button' | 'menu'
   /** Defaults to a chat. */
   to?: 'chat' | 'timeline' | 'favorites'
+  /** The share button that was tapped, with its `data-*` attributes. */
+  target?: { dataset: Record<string, unknown>; appParameter?: string }
 }
 
 export interface ShareCard {

@@ -1,30 +1,22 @@
-import { createApp, h, nextTick } from 'vue'
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, expect, test, vi } from 'vitest'
+import { h } from 'vue'
+import { deferred, element, expectError, logRecords, mount, openPage } from '@tests/support'
+import { settle, tap } from '@tests/support'
+import { host } from '@/kit/host'
 import QovButton from './button.vue'
 
 const onParentClick = vi.fn()
-const errorHandler = vi.fn()
 
 function show(props: object) {
-  const app = createApp({ render: () => h('div', { onClick: onParentClick }, h(QovButton, props)) })
-  app.config.errorHandler = errorHandler
-  const root = document.createElement('div')
-  app.mount(root)
-  return root.querySelector('button')!
+  mount(QovButton, { props }).root.addEventListener('click', onParentClick)
 }
 
-async function tapAfter(milliseconds: number, button: HTMLButtonElement) {
-  vi.advanceTimersByTime(milliseconds)
-  button.click()
-  await nextTick()
+async function tapAfter(milliseconds: number) {
+  await settle(milliseconds)
+  await tap(element('.qov-button'))
 }
 
-const isBusy = (button: HTMLButtonElement) => button.hasAttribute('aria-busy')
-
-beforeEach(() => {
-  vi.useFakeTimers()
-  vi.clearAllMocks()
-})
+const isBusy = () => element('.qov-button').hasAttribute('aria-busy')
 
 afterEach(() => expect(onParentClick).not.toHaveBeenCalled())
 
@@ -35,35 +27,58 @@ test.each([
   [{ loading: true }, 0, 0],
 ])('with %o a second tap after 300 ms, a third after 1200', async (props, soon, later) => {
   const onClick = vi.fn()
-  const button = show({ ...props, onClick })
-  await tapAfter(0, button)
-  await tapAfter(300, button)
+  show({ ...props, onClick })
+  await tapAfter(0)
+  await tapAfter(300)
   expect(onClick).toHaveBeenCalledTimes(soon)
-  await tapAfter(900, button)
+  await tapAfter(900)
   expect(onClick).toHaveBeenCalledTimes(later)
 })
 
 test('busy until the handler is done', async () => {
-  let finish = () => {}
-  const onClick = vi.fn(() => new Promise<void>((resolve) => (finish = resolve)))
-  const button = show({ onClick })
-  await tapAfter(0, button)
-  expect(isBusy(button)).toBe(true)
-  await tapAfter(7000, button)
+  const work = deferred()
+  const onClick = vi.fn(() => work.promise)
+  show({ onClick })
+  await tapAfter(0)
+  expect(isBusy()).toBe(true)
+  await tapAfter(7000)
   expect(onClick).toHaveBeenCalledTimes(1)
 
-  finish()
-  await vi.waitFor(() => expect(isBusy(button)).toBe(false))
-  await tapAfter(0, button)
+  work.resolve()
+  await settle()
+  expect(isBusy()).toBe(false)
+  await tapAfter(0)
   expect(onClick).toHaveBeenCalledTimes(2)
 })
 
 test('an error of the handler is reported once and frees the button', async () => {
-  const onClick = vi.fn().mockRejectedValueOnce('late').mockThrowOnce('at once')
-  const button = show({ onClick })
-  await tapAfter(0, button)
-  await vi.waitFor(() => expect(isBusy(button)).toBe(false))
-  await tapAfter(2000, button)
-  await vi.waitFor(() => expect(isBusy(button)).toBe(false))
-  expect(errorHandler.mock.calls.map(([error]) => error)).toEqual(['late', 'at once'])
+  expectError(/late|at once/)
+  const onClick = vi.fn().mockRejectedValueOnce(new Error('late'))
+  show({ onClick: onClick.mockThrowOnce(new Error('at once')) })
+  await tapAfter(0)
+  expect(isBusy()).toBe(false)
+  await tapAfter(2000)
+  expect(isBusy()).toBe(false)
+  expect(logRecords('jsError').map(({ data }) => JSON.stringify(data))).toEqual([
+    expect.stringContaining('late'),
+    expect.stringContaining('at once'),
+  ])
+})
+
+test('a share button sends the card that its page makes of its record', async () => {
+  const share = vi.fn()
+  Object.assign(host, { share, isInstalled: () => true })
+  const post = { id: 3 }
+  const $onBtnShare = vi.fn(() => ({ title: '好物', path: '/a/b?id=3' }))
+  await openPage({
+    methods: { $onBtnShare },
+    render: () => h(QovButton, { openType: 'share', appParameter: 'x', 'data-setshare': post }),
+  })
+  await tapAfter(0)
+  await tapAfter(300)
+  expect($onBtnShare).toHaveBeenCalledExactlyOnceWith({
+    from: 'button',
+    target: { dataset: { setshare: post }, appParameter: 'x' },
+  })
+  expect(share.mock.calls).toMatchObject([[{ title: '好物', miniProgram: { path: '/a/b?id=3' } }]])
 })
