@@ -5,7 +5,15 @@ export const rpx = (units: number) => `calc(${units} * var(--rpx))`
 export const rpxText = (lengths?: string) =>
   lengths?.replace(/(-?[\d.]+)rpx/g, (_, units) => rpx(units))
 
+const minColumnWidth = 360
 const maxColumnWidth = 480
+const phoneAspectRatio = 390 / 844
 
-export const rpxToPx = (units: number) =>
-  (units * Math.min(document.documentElement.clientWidth, maxColumnWidth)) / 750
+/** Must agree with `--rpx` in style/tokens.css. */
+function columnWidth() {
+  const { clientWidth, clientHeight } = document.documentElement
+  if (clientWidth <= maxColumnWidth) return clientWidth
+  return Math.min(Math.max(clientHeight * phoneAspectRatio, minColumnWidth), maxColumnWidth)
+}
+
+export const rpxToPx = (units: number) => (units * columnWidth()) / 750
