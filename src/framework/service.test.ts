@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { feedback } from '@/kit/feedback'
-import { answer, rawAnswer, sent } from '@tests/support'
+import { answer, holdAnswer, loading, rawAnswer, sent, settle } from '@tests/support'
 import { service } from './service'
 import type { RequestOptions } from './service'
 
@@ -58,4 +58,15 @@ test('passwords, codes and tokens never reach the console', async () => {
   const lines = JSON.stringify(consoleError.mock.lastCall)
   expect(lines).toContain('10000006021')
   expect(lines).not.toMatch(/a12345|602184/)
+})
+
+test('the loading indicator stays until the last of two overlapping requests has ended', async () => {
+  const [endFirst, endSecond] = [holdAnswer('/first'), holdAnswer('/second')]
+  void service.get({ url: '/first', loadingText: '加载中' })
+  void service.get({ url: '/second', loadingText: '保存中' })
+  await settle()
+  await endSecond()
+  expect(loading()).toBe('加载中')
+  await endFirst()
+  expect(loading()).toBeUndefined()
 })

@@ -1,4 +1,4 @@
-import { hideLoading, showLoading, showToast } from '@/kit/feedback'
+import { showLoading, showToast } from '@/kit/feedback'
 import { request as httpRequest } from '@/kit/http'
 import type { HttpResponse } from '@/kit/http'
 import { config } from './config'
@@ -82,7 +82,7 @@ async function transfer(request: Request): Promise<HttpResponse> {
   }
   if (request.needTransport) headers['x-response-encrypt'] = 'true'
 
-  if (loadingText) showLoading(loadingText)
+  const loading = loadingText ? showLoading(loadingText) : undefined
   const response = await httpRequest({
     url: isGet ? request.url + requestQuery(data) : request.url,
     method: request.method.toUpperCase(),
@@ -90,7 +90,7 @@ async function transfer(request: Request): Promise<HttpResponse> {
     body: isGet || !data ? undefined : writeBody(request.contentType, data),
     timeout: request.timeout || defaultTimeout,
   })
-  if (loadingText) hideLoading()
+  loading?.hide()
   return response
 }
 

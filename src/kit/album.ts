@@ -1,3 +1,4 @@
+import { downloadFile } from './download'
 import { host } from './host'
 
 export interface AlbumFailure {
@@ -16,12 +17,11 @@ export async function saveToAlbum(address: string): Promise<string> {
 
 async function read(address: string): Promise<Blob> {
   try {
-    const response = await fetch(address)
-    if (response.ok) return await response.blob()
+    return await downloadFile(address)
   } catch (error) {
     console.error('album: the file was not read', error)
+    throw unreadable
   }
-  throw unreadable
 }
 
 /** A blob address has no file name, so one is made up. */

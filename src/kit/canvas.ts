@@ -1,3 +1,5 @@
+import { abortWhenStalled } from './stall'
+
 /** Names of colour tokens. */
 type Color = 'ink' | 'ink-soft' | 'brand-deep' | 'price' | 'surface'
 
@@ -32,13 +34,14 @@ export async function drawPicture(
 
 /** Loads with CORS: a picture loaded without it taints the canvas, which then can't be exported. */
 export function loadPicture(address: string): Promise<HTMLImageElement> {
-  return new Promise((resolve, reject) => {
-    const picture = new Image()
+  const picture = new Image()
+  const stall = abortWhenStalled(() => picture.dispatchEvent(new Event('error')))
+  return new Promise<HTMLImageElement>((resolve, reject) => {
     picture.crossOrigin = 'anonymous'
     picture.onload = () => resolve(picture)
     picture.onerror = () => reject(new Error(`there is no picture at ${address}`))
     picture.src = address
-  })
+  }).finally(stall.stop)
 }
 
 /** Draws like `object-fit: cover`. */

@@ -1,3 +1,5 @@
+import { abortWhenStalled } from './stall'
+
 export interface HttpRequest {
   url: string
   method: string
@@ -5,7 +7,7 @@ export interface HttpRequest {
   body?: string
   /** In place of a body; it may hold files. */
   form?: FormData
-  /** In milliseconds; no limit by default. */
+  /** In milliseconds. Without it, the request ends only when it stalls. */
   timeout?: number
   signal?: AbortSignal
   /** Called with the uploaded fraction, from 0 to 1. */
@@ -27,14 +29,22 @@ export function request(options: HttpRequest): Promise<HttpResponse> {
       xhr.setRequestHeader(name, value)
     }
     xhr.timeout = options.timeout ?? 0
-    xhr.onloadend = () =>
+    const stall = options.timeout ? undefined : abortWhenStalled(() => xhr.abort())
+    xhr.onprogress = () => stall?.restart()
+    xhr.onloadend = () => {
+      stall?.stop()
       resolve({
         status: xhr.status,
         text: xhr.responseText,
         header: (name) => xhr.getResponseHeader(name),
       })
-    if (options.onProgress) {
-      xhr.upload.onprogress = ({ loaded, total }) => options.onProgress!(loaded / total)
+    }
+    // An upload listener forces a CORS preflight, so plain requests get none.
+    if (options.form || options.onProgress) {
+      xhr.upload.onprogress = ({ loaded, total }) => {
+        stall?.restart()
+        options.onProgress?.(loaded / total)
+      }
     }
     options.signal?.addEventListener('abort', () => xhr.abort())
     xhr.send(options.form ?? options.body ?? null)

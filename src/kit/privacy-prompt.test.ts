@@ -1,5 +1,5 @@
 import { afterEach, expect, it, vi } from 'vitest'
-import { nextTick } from 'vue'
+import { settle, tap } from '@tests/support'
 import { device } from './device'
 import { askPrivacy } from './privacy-prompt'
 import type { PrivacyRecord } from './privacy-prompt'
@@ -14,41 +14,37 @@ const record: PrivacyRecord = {
 
 const prompt = () => document.querySelector('[role=alertdialog]')
 
-async function tap(text: string) {
-  await vi.waitFor(() => expect(prompt()).not.toBeNull())
-  const targets = [...document.querySelectorAll<HTMLElement>('button, a')]
-  targets.find((target) => target.textContent === text)!.click()
-  await nextTick()
-}
-
-function ask(version = '1') {
+async function ask(version = '1') {
   const answered = vi.fn()
   const open = vi.fn()
   const done = askPrivacy({ ...record, version }, open).then(answered)
+  await settle()
   return { answered, open, done }
 }
 
 afterEach(() => {
   device.os = 'android'
-  document.body.innerHTML = ''
-  localStorage.clear()
+  prompt()?.closest('.feedback')!.remove()
 })
 
 it('asks until the user accepts, and again for a new version', async () => {
-  const first = ask()
+  const first = await ask()
   await tap('同意')
   await first.done
-  await vi.waitFor(() => expect(prompt()).toBeNull())
-
-  await ask().done
+  await settle(500)
   expect(prompt()).toBeNull()
 
-  ask('2')
-  await vi.waitFor(() => expect(prompt()).not.toBeNull())
+  await (
+    await ask()
+  ).done
+  expect(prompt()).toBeNull()
+
+  await ask('2')
+  expect(prompt()).not.toBeNull()
 })
 
 it('stays when the user refuses or opens a link', async () => {
-  const { answered, open } = ask()
+  const { answered, open } = await ask()
   await tap('《协议》')
   expect(open).toHaveBeenCalledWith({ text: '《协议》', url: '/agreement?key=user' })
 
@@ -59,6 +55,8 @@ it('stays when the user refuses or opens a link', async () => {
 
 it('is not shown on an iPhone', async () => {
   device.os = 'ios'
-  await ask().done
+  await (
+    await ask()
+  ).done
   expect(prompt()).toBeNull()
 })

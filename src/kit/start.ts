@@ -1,5 +1,6 @@
 import { createApp, h } from 'vue'
 import type { App } from 'vue'
+import { tieModalsToPages } from './feedback'
 import FeedbackLayer from './feedback-layer.vue'
 import { host } from './host'
 import { readAddress, readAddressBar } from './pages/address'
@@ -41,6 +42,7 @@ export function startApp({ routes, entryPagePath, loaders, handlers, install }: 
 
   const launchPath = readAddress(readAddressBar(location.hash)).path || entryPagePath
   startHistory()
+  tieModalsToPages()
   handlers.onLaunch?.({ path: launchPath })
   handlers.onShow?.({ path: launchPath })
   app.mount('#app')

@@ -1,21 +1,15 @@
-import { createApp, h, nextTick, shallowReactive } from 'vue'
 import { expect, test, vi } from 'vitest'
-import { installFramework } from '@/framework/install'
-import { requestHooks } from '@/utils/init-hooks'
+import { mount, settle } from '@tests/support'
 import QovImage from './image.vue'
 
 function show(given: object) {
   const listeners = { onLoad: vi.fn(), onError: vi.fn() }
-  const props = shallowReactive<Record<string, unknown>>({ ...given, ...listeners })
-  const app = createApp({ render: () => h(QovImage, props) })
-  installFramework(app, { hooks: requestHooks })
-  const root = document.createElement('div')
-  app.mount(root)
+  const { root, props } = mount(QovImage, { props: { ...given, ...listeners } })
   const frame = () => root.firstElementChild as HTMLElement
 
-  async function fire(event: 'load' | 'error') {
+  function fire(event: 'load' | 'error') {
     frame().dispatchEvent(new Event(event))
-    await nextTick()
+    return settle()
   }
   return { props, frame, fire, ...listeners }
 }
@@ -48,7 +42,7 @@ test('a failed picture keeps its placeholder and name, and a new address loads a
   expect(showsPlaceholder(frame())).toBe(true)
 
   props.src = '/there.webp'
-  await nextTick()
+  await settle()
   await fire('load')
   expect(frame().getAttribute('src')).toBe('/there.webp')
   expect(showsPlaceholder(frame())).toBe(false)

@@ -1,5 +1,5 @@
-import { createApp, h, nextTick, ref } from 'vue'
 import { expect, test } from 'vitest'
+import { field, mount, settle, tap } from '@tests/support'
 import QovStepper from './stepper.vue'
 
 test.each<[string | number, object, number, number]>([
@@ -14,20 +14,15 @@ test.each<[string | number, object, number, number]>([
   ['七', {}, 5, 0],
   ['1000000', {}, 999999, 0],
 ])('from 5 by %j with %o', async (change, limits, result, belowMinCount) => {
-  const root = document.body.appendChild(document.createElement('div'))
-  const [amount, below] = [ref(5), ref(0)]
-  const onInput = (value: number) => (amount.value = value)
-  const onBelowMin = () => below.value++
-  createApp({
-    render: () => h(QovStepper, { value: amount.value, ...limits, onInput, onBelowMin }),
-  }).mount(root)
-  const field = root.querySelector('input')!
+  const { props, emitted } = mount(QovStepper, { props: { value: 5, ...limits } })
+  const input = field('数量')
   if (typeof change === 'string') {
-    field.value = change
-    field.dispatchEvent(new Event('change'))
+    input.value = change
+    input.dispatchEvent(new Event('change'))
+    await settle()
   } else {
-    root.querySelectorAll('button')[change < 0 ? 0 : 1]!.click()
+    await tap(change < 0 ? '减少' : '增加')
   }
-  await nextTick()
-  expect([amount.value, field.value, below.value]).toEqual([result, String(result), belowMinCount])
+  expect([props.value, input.value]).toEqual([result, String(result)])
+  expect(emitted.filter(([event]) => event === 'belowMin')).toHaveLength(belowMinCount)
 })

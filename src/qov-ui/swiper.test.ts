@@ -1,43 +1,23 @@
-import { createApp, h, nextTick, shallowReactive } from 'vue'
-import type { App } from 'vue'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { installFramework } from '@/framework/install'
-import { feedback } from '@/kit/feedback'
-import { requestHooks } from '@/utils/init-hooks'
+import { addresses, element, elements, loading, mount, settle, tap, toast } from '@tests/support'
+import { deferred } from '@tests/support'
 import QovSwiper from './swiper.vue'
 
-let app: App
-let root: HTMLElement
-
-const push = vi.fn()
 const listeners = {
   onClick: vi.fn(),
   onChange: vi.fn(),
   onGoProductDetail: vi.fn(),
 }
 
-function show(given: object) {
-  const props = shallowReactive<Record<string, unknown>>({
-    autoplay: false,
-    ...given,
-    ...listeners,
-  })
-  app = createApp({ render: () => h(QovSwiper, props) })
-  installFramework(app, { hooks: requestHooks })
-  Object.assign(app.config.globalProperties, { $push: push })
-  root = document.createElement('div')
-  document.body.append(root)
-  app.mount(root)
-  return props
-}
+const show = (props: object) =>
+  mount(QovSwiper, { props: { autoplay: false, ...props, ...listeners } })
 
-const find = (selector: string) => root.querySelector<HTMLElement>(selector)!
-const currentSlide = () => find('[aria-hidden=false] img')?.getAttribute('src')
-const count = () => find('.qov-swiper-indicator').textContent.trim()
+const currentSlide = () => element('[aria-hidden=false] img').getAttribute('src')
+const count = () => element('.qov-swiper-indicator').textContent.trim()
 
-async function point(type: string, clientX: number, element = find('.qov-swiper-track')) {
-  element.dispatchEvent(new PointerEvent(type, { bubbles: true, isPrimary: true, clientX }))
-  await nextTick()
+async function point(type: string, clientX: number, target = element('.qov-swiper-track')) {
+  target.dispatchEvent(new PointerEvent(type, { bubbles: true, isPrimary: true, clientX }))
+  await settle()
 }
 
 async function drag(distance: number, end = 'pointerup') {
@@ -48,24 +28,19 @@ async function drag(distance: number, end = 'pointerup') {
 }
 
 async function pressLong() {
-  await point('pointerdown', 100, find('.qov-swiper-picture'))
-  await vi.advanceTimersByTimeAsync(600)
-  await point('pointerup', 100, find('.qov-swiper-picture'))
-  find('.qov-popup-mask')?.click() // now under the finger
-  await vi.advanceTimersByTimeAsync(600)
+  await point('pointerdown', 100, element('.qov-swiper-picture'))
+  await settle(600)
+  await point('pointerup', 100, element('.qov-swiper-picture'))
+  elements('.qov-popup-mask')[0]?.click() // now under the finger
+  await settle(600)
 }
 
 beforeEach(() => {
-  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'performance', 'Date'] })
   vi.spyOn(HTMLElement.prototype, 'clientWidth', 'get').mockReturnValue(300)
   vi.spyOn(Element.prototype, 'getBoundingClientRect').mockReturnValue(new DOMRect(0, 0, 300, 300))
 })
 
-afterEach(() => {
-  app.unmount()
-  root.remove()
-  vi.clearAllMocks()
-})
+afterEach(() => void vi.clearAllMocks())
 
 test.each([
   [true, ['/b', '/a', '/c', '/a']],
@@ -89,23 +64,29 @@ test('a short or cancelled drag keeps the slide', async () => {
 })
 
 test('the indicator follows `current`, and a list of another length starts at its first slide', async () => {
-  const props = show({ list: ['/a', '/b', '/c', '/d', '/e'], mode: 'number', current: '2' })
+  const { props } = show({ list: ['/a', '/b', '/c', '/d', '/e'], mode: 'number', current: '2' })
   expect(count()).toBe('3/5')
   props.current = 4
-  await nextTick()
+  await settle()
   expect([count(), currentSlide()]).toEqual(['5/5', '/e'])
   props.list = ['/f', '/g', '/h', '/i', '/j']
-  await nextTick()
+  await settle()
   expect([count(), currentSlide()]).toEqual(['5/5', '/j'])
   props.list = ['/k', '/l', '/m']
-  await nextTick()
+  await settle()
   expect([count(), currentSlide()]).toEqual(['1/3', '/k'])
 })
 
 test('autoplay runs only while the swiper is on screen', async () => {
-  show({ list: ['/a', '/b'], autoplay: true, interval: '4000', circular: false })
+  const timersBefore = vi.getTimerCount()
+  const { root, unmount } = show({
+    list: ['/a', '/b'],
+    autoplay: true,
+    interval: '4000',
+    circular: false,
+  })
   const pass = async () => {
-    await vi.advanceTimersByTimeAsync(4000)
+    await settle(4000)
     return currentSlide()
   }
   expect(await pass()).toBe('/b')
@@ -117,18 +98,18 @@ test('autoplay runs only while the swiper is on screen', async () => {
   expect(await pass()).toBe('/a')
   vi.mocked(Element.prototype.getBoundingClientRect).mockReturnValue(new DOMRect(0, -400, 300, 300))
   expect(await pass()).toBe('/a')
-  app.unmount()
-  expect(vi.getTimerCount()).toBe(0)
+  unmount()
+  expect(vi.getTimerCount()).toBe(timersBefore)
 })
 
 const video = { image: '/cover', type: 'video', url: '/video.mp4?a=1&b=2' }
 
 test('the play button opens the video and emits a click on its slide', () => {
   show({ list: ['/a', video], current: 1 })
-  find('[aria-hidden=false] [aria-label=播放视频]').click()
+  element('[aria-hidden=false] [aria-label=播放视频]').click()
   expect(listeners.onClick).toHaveBeenCalledExactlyOnceWith(1)
   const url = encodeURIComponent(video.url)
-  expect(push).toHaveBeenCalledWith(`/sp-marketing/previewVideo/preview-video?url=${url}`)
+  expect(addresses()).toEqual([`/sp-marketing/previewVideo/preview-video?url=${url}`])
 })
 
 test.each([
@@ -136,7 +117,7 @@ test.each([
   ['a video without an address', { ...video, url: undefined }, false],
   ['a picture', { image: '/a', url: '/page' }, false],
 ])('a long press on %s', async (_what, item, offers) => {
-  show({ list: [item] })
+  const { root } = show({ list: [item] })
   await pressLong()
   expect(root.textContent.includes('下载视频')).toBe(offers)
 })
@@ -144,15 +125,20 @@ test.each([
 test.each([
   [200, '保存成功'],
   [404, '下载失败，请尝试重新下载'],
-])('a video whose download answers %i: %s', async (status, toast) => {
-  vi.spyOn(window, 'fetch').mockImplementation(async () => new Response('video', { status }))
+])('a video whose download answers %i: %s', async (status, message) => {
+  const download = deferred()
+  vi.spyOn(window, 'fetch').mockImplementation(async () => {
+    await download.promise
+    return new Response('video', { status })
+  })
   vi.spyOn(HTMLAnchorElement.prototype, 'click').mockImplementation(() => {})
   show({ list: [video] })
   await pressLong()
-  find('.qov-action-sheet button').click()
-  expect(feedback.loading).toBe('下载中...')
-  await vi.waitFor(() => expect(feedback.loading).toBe(''))
-  expect(feedback.toast?.title).toBe(toast)
+  await tap('下载视频')
+  expect([loading(), elements('.feedback-blocker').length]).toEqual(['下载中...', 1])
+  download.resolve()
+  await settle()
+  expect([loading(), toast()]).toEqual([undefined, message])
 })
 
 test.each([
@@ -164,7 +150,7 @@ test.each([
   [{ price: 0.1, marketPrice: 0.3, maxMarketPrice: 1 }, '¥0.1¥0.3起立省¥0.2｜抢购>'],
 ])('a card of %o reads %s', (product, text) => {
   show({ list: [product], isProductCard: true })
-  const card = find('.qov-swiper-product-card')
+  const card = element('.qov-swiper-product-card')
   expect(card.textContent.replace(/\s/g, '')).toBe(text)
   card.click()
   expect(listeners.onGoProductDetail).toHaveBeenCalledWith(product)

@@ -1,36 +1,29 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { showControl } from '@/components/common/test-control'
-import * as helpers from '@/framework/utils/common'
-import { feedback } from '@/kit/feedback'
-import { request } from '@/kit/http'
+import { answer, holdAnswer, loading, mount, rawAnswer, sent, settle, toast } from '@tests/support'
 import { chooseMedia, measurePicture, measureVideo } from '@/kit/media'
 import { getToken } from '@/service/upload'
 import QovUpload from './upload.vue'
 
-vi.mock('@/kit/http')
 vi.mock('@/kit/media')
 vi.mock('@/service/upload')
 
+const storage = import.meta.env.VITE_UPLOAD_URL
 const picture = (name: string) => new File(['1'], name)
-const settle = () => new Promise((resolve) => setTimeout(resolve))
-const answer = (status: number, text = '') => ({ status, text, header: () => null })
 
-function show(props: object) {
-  const { control, props: bound, told } = showControl(QovUpload, { props, helpers })
-  const { chooseImage, chooseVideo } = control as InstanceType<typeof QovUpload>
-  return { chooseImage, chooseVideo, bound, told }
+function show(given: object) {
+  const { view, props } = mount(QovUpload, { props: given })
+  return { chooseImage: view.chooseImage, chooseVideo: view.chooseVideo, props }
 }
 
 beforeEach(() => {
   vi.clearAllMocks()
-  feedback.toast = null
   vi.mocked(chooseMedia).mockResolvedValue([])
   vi.mocked(measurePicture).mockResolvedValue({ width: 750, height: 1334 })
   vi.mocked(getToken).mockImplementation(async () => {
     const filePath = `${vi.mocked(getToken).mock.calls.length}.jpg`
     return { token: `T${filePath}`, filePath, domain: '/oss/' }
   })
-  vi.mocked(request).mockResolvedValue(answer(200))
+  answer(storage, {})
 })
 
 test.each([
@@ -47,32 +40,44 @@ test.each([
 
 test('a picture is uploaded with its token and size, and replaces the last one', async () => {
   vi.mocked(chooseMedia).mockResolvedValue([picture('a.b.png')])
-  const { chooseImage, bound } = show({ value: ['/old.png'] })
+  const { chooseImage, props } = show({ value: ['/old.png'] })
   await chooseImage()
   expect(getToken).toHaveBeenCalledWith('png', 'w750h1334')
-  const { headers, form } = vi.mocked(request).mock.calls[0]![0]
+  const { headers, form } = sent(storage)[0]!
   expect(headers).toEqual({ Authorization: 'UpToken T1.jpg' })
   const fields = [...form!].map(([name, field]) => (typeof field === 'string' ? field : name))
   expect(fields).toEqual(['T1.jpg', '1.jpg', '/oss/', '1.jpg', 'file'])
-  expect(bound.value).toEqual(['/oss/1.jpg'])
+  expect(props.value).toEqual(['/oss/1.jpg'])
 })
 
 test('pictures are uploaded one at a time, stopping at the first failure', async () => {
   vi.mocked(chooseMedia).mockResolvedValue(['a.png', 'b.png', 'c.png'].map(picture))
-  let finish = (_answer: ReturnType<typeof answer>) => {}
-  vi.mocked(request).mockImplementation(() => new Promise((resolve) => (finish = resolve)))
-  const { chooseImage, bound } = show({ maxCount: 9, multiple: true })
+  const [endFirst, endSecond] = [holdAnswer(storage), holdAnswer(storage)]
+  const { chooseImage, props } = show({ maxCount: 9, multiple: true })
   const run = chooseImage().catch(() => 'ended')
   await settle()
-  expect(request).toHaveBeenCalledTimes(1)
-  finish(answer(200))
-  await settle()
-  expect(request).toHaveBeenCalledTimes(2)
-  finish(answer(579, '{"error":"callback failed"}'))
+  expect(sent(storage)).toHaveLength(1)
+  await endFirst()
+  expect(sent(storage)).toHaveLength(2)
+  await endSecond(rawAnswer('{"error":"callback failed"}', 579))
   expect(await run).toBe('ended')
-  expect(request).toHaveBeenCalledTimes(2)
-  expect(bound.value).toEqual(['/oss/1.jpg'])
-  expect([feedback.toast?.title, feedback.loading]).toEqual(['上传失败：callback failed', ''])
+  expect(sent(storage)).toHaveLength(2)
+  expect(props.value).toEqual(['/oss/1.jpg'])
+  expect([toast(), loading()]).toEqual(['上传失败：callback failed', undefined])
+})
+
+test('an upload is given up after a minute without progress', async () => {
+  vi.mocked(chooseMedia).mockResolvedValue([picture('a.png')])
+  holdAnswer(storage)
+  show({})
+    .chooseImage()
+    .catch(() => {})
+  await settle(59_000)
+  sent(storage)[0]!.onProgress!(0.5)
+  await settle(59_000)
+  expect(loading()).toBe('上传中 50%')
+  await settle(1000)
+  expect([toast(), loading()]).toEqual(['上传的图片过大，请重新选择图片哦', undefined])
 })
 
 test.each([
@@ -85,7 +90,7 @@ test.each([
   vi.mocked(chooseMedia).mockResolvedValue([video])
   vi.mocked(measureVideo).mockResolvedValue({ width: 720, height: 1280, duration })
   await show({ type: 'video' }).chooseVideo()
-  expect(feedback.toast?.title).toBe(message)
+  expect(toast()).toBe(message)
   expect(vi.mocked(getToken).mock.calls).toEqual(message ? [] : [['MOV', 'w720h1280d600000']])
 })
 
@@ -93,6 +98,6 @@ test('a picture that cannot be decoded is not uploaded', async () => {
   vi.mocked(chooseMedia).mockResolvedValue([picture('a.heic')])
   vi.mocked(measurePicture).mockRejectedValue(new Error('decode'))
   await show({}).chooseImage()
-  expect(feedback.toast?.title).toBe('抱歉，暂不支持该图片格式')
+  expect(toast()).toBe('抱歉，暂不支持该图片格式')
   expect(getToken).not.toHaveBeenCalled()
 })

@@ -1,6 +1,6 @@
 import { quietFailure } from '@/framework/hooks'
 import { $toast } from '@/framework/utils/common'
-import { hideLoading, showLoading } from '@/kit/feedback'
+import { showLoading } from '@/kit/feedback'
 import { request } from '@/kit/http'
 import { getToken } from '@/service/upload'
 import type { UploadToken } from '@/service/upload'
@@ -14,16 +14,16 @@ export async function uploadFile(
   const permission = await getToken(extensionOf(file.name), rulePath)
   if (signal?.aborted) throw quietFailure
 
-  showLoading('上传中')
+  const loading = showLoading('上传中')
   const { status, text } = await request({
     url: import.meta.env.VITE_UPLOAD_URL,
     method: 'POST',
     headers: { Authorization: `UpToken ${permission.token}` },
     form: uploadForm(permission, file),
     signal,
-    onProgress: (share) => showLoading(`上传中 ${Math.floor(share * 100)}%`),
+    onProgress: (share) => (loading.title = `上传中 ${Math.floor(share * 100)}%`),
   })
-  hideLoading()
+  loading.hide()
 
   if (status === 200) return permission.domain + permission.filePath
   if (!signal?.aborted) {

@@ -4,7 +4,7 @@ import type { App, Component, ComponentPublicInstance } from 'vue'
 import { install } from '@/app/install'
 import { routes } from '@/app/records/routes'
 import { app, globalData } from '@/framework/app'
-import { feedback } from '@/kit/feedback'
+import { feedback, visibleLoadings } from '@/kit/feedback'
 import { setPageLoaders } from '@/kit/pages/code'
 import type { PageLoader, RouteRecord } from '@/kit/pages/route'
 import { pages, push, relaunch, setRoutes } from '@/kit/pages/stack'
@@ -59,6 +59,9 @@ export const toast = () => feedback.toast?.title
 /** The texts of all toasts of the test so far. */
 export const toasts = () => [...shownToasts]
 
+/** The text of the loading indicator that is showing. */
+export const loading = () => visibleLoadings().at(-1)?.title
+
 /** The open dialog of `showModal`; `tap` reaches its buttons. */
 export const dialog = () => feedback.modals[0]
 
@@ -84,7 +87,7 @@ function resetState() {
   logout()
   allowLoginPage()
   localStorage.clear()
-  Object.assign(feedback, { toast: null, loading: '', modals: [] })
+  Object.assign(feedback, { toast: null, loadings: [], modals: [] })
   shownToasts = []
   $updateServerTime(Date.now())
   resetBackend()
