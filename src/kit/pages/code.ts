@@ -24,6 +24,12 @@ async function fetchPageCode(path: string): Promise<Component> {
   return code
 }
 
+/** The history entry restores the open pages. Offline, a reload would lose the running app. */
+export async function reloadIfReachable() {
+  const response = await fetch(location.pathname, { cache: 'reload' }).catch(() => {})
+  if (response?.ok) location.reload()
+}
+
 /** Fetches the code of pages that are likely next, one after another, while the phone is idle. */
 export function prefetchPages(paths: string[]) {
   const next = paths.find((path) => isBuilt(path) && !loaded.has(path))

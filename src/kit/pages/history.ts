@@ -12,9 +12,13 @@ interface Entry {
   pages: string[]
 }
 
+/** `history.go` fails silently, for example when the browser has dropped the oldest entries. */
+const traversalTimeout = 1000
+
 /** The current history entry, counted from the app's first. */
 let position = 1
 let traversing = false
+let traversalTimer: ReturnType<typeof setTimeout> | undefined
 let scheduled = false
 
 const targetPosition = () => pages.length + topPage()!.closers.length
@@ -54,13 +58,25 @@ function traverse() {
   const steps = targetPosition() - position
   const { navigation } = window
   const target = navigation?.entries()[navigation.currentEntry!.index + steps]
-  if (target) navigation.traverseTo(target.key)
-  else history.go(steps)
+  if (target) navigation.traverseTo(target.key).committed?.catch(abandonTraversal)
+  else {
+    history.go(steps)
+    traversalTimer = setTimeout(abandonTraversal, traversalTimeout)
+  }
+}
+
+/** The browser has stayed where it was, so its current entry takes the place of the wanted one. */
+function abandonTraversal() {
+  if (!traversing) return
+  traversing = false
+  position = Math.min(position, targetPosition())
+  syncHistory()
 }
 
 function onPopState(event: PopStateEvent) {
   const entry = event.state as Entry | null
   if (!entry) return openTypedAddress()
+  clearTimeout(traversalTimer)
   position = entry.position
   if (traversing) {
     traversing = false

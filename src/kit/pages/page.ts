@@ -2,7 +2,7 @@ import { markRaw, shallowReactive } from 'vue'
 import type { Component, ComponentPublicInstance } from 'vue'
 import { readAddress } from './address'
 import type { PageQuery } from './address'
-import { loadPageCode } from './code'
+import { loadPageCode, reloadIfReachable } from './code'
 import { createPopupLayer } from './popup-layer'
 import type { RouteRecord } from './route'
 
@@ -55,21 +55,24 @@ export class Page {
   start() {
     if (this.started) return
     this.started = true
-    this.loadCode()
+    void this.loadCode()
   }
 
-  loadCode() {
-    this.codeFailed = false
-    const code = loadPageCode(this.record.path)
-    if (!(code instanceof Promise)) this.code = code
-    else
-      code.then(
-        (loaded) => (this.code = loaded),
-        (error) => {
-          console.error(`page ${this.route} did not load`, error)
-          this.codeFailed = true
-        },
-      )
+  /** A second failure usually means that a new deployment has removed the page's file. */
+  async retryCode() {
+    await this.loadCode()
+    if (this.codeFailed) await reloadIfReachable()
+  }
+
+  private async loadCode() {
+    try {
+      const code = loadPageCode(this.record.path)
+      this.code = code instanceof Promise ? await code : code
+      this.codeFailed = false
+    } catch (error) {
+      console.error(`page ${this.route} did not load`, error)
+      this.codeFailed = true
+    }
   }
 
   mounted(view: ComponentPublicInstance) {

@@ -1,9 +1,9 @@
-import { defineComponent, h, nextTick } from 'vue'
-import { beforeEach, expect, test, vi } from 'vitest'
-import { startApp } from '../start'
+import { defineComponent, h } from 'vue'
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { setPage, settle } from '@tests/support'
 import type { PageHooks } from './hooks'
 import { back, closeOnBack, interceptOpening, onPageShow, pageBelow, pages, push } from './stack'
-import { redirect, relaunch, setForeground, topPage } from './stack'
+import { redirect, relaunch, setForeground, setRoutes, topPage } from './stack'
 
 let calls: string[] = []
 
@@ -28,25 +28,16 @@ const components = {
   '/t/t/blocking': pageWith('blocking', { onBackPress: ({ from }) => from !== 'code' }),
 }
 
-document.body.innerHTML = '<div id="app"></div>'
-startApp({
-  routes: [
-    ...Object.keys(components).map((path) => ({ path, meta: {}, window: {} })),
-    { path: '/t/t/later', window: {} },
-  ],
-  entryPagePath: 't/t/home',
-  loaders: Object.fromEntries(
-    Object.entries(components).map(([path, page]) => [path, async () => ({ default: page })]),
-  ),
-  handlers: {},
-  install: () => interceptOpening('push', (url) => url.replace('/old/', '/t/')),
-})
+beforeAll(() => void interceptOpening('push', (url) => url.replace('/old/', '/t/')))
 
 const routes = () => pages.map(({ route }) => route.slice(4)).join(' ')
 
 beforeEach(async () => {
+  for (const [path, page] of Object.entries(components)) setPage(path, page)
+  setPage('/t/t/home', components['/t/t/home'], { meta: { isQuit: true } })
+  setRoutes([{ path: '/t/t/later', window: {} }], '/t/t/home')
   await relaunch('/t/t/home')
-  await nextTick()
+  await settle()
   calls = []
 })
 
@@ -134,6 +125,19 @@ test.each(['/t/t/later', '/t/t/nowhere', ''])('"%s" is refused', async (url) => 
 test('an old address is rewritten before the route is looked up', async () => {
   expect(await push('/old/t/list')).toBe(true)
   expect(topPage()!.route).toBe('t/t/list')
+})
+
+test('a page stays visible below a transparent page only', async () => {
+  const visible = () => pages.map((page) => page.visible)
+  setPage('/t/t/sheet', pageWith('sheet'), { window: { background: 'transparent' } })
+  await push('/t/t/list')
+  await push('/t/t/sheet')
+  expect(visible()).toEqual([false, true, true])
+  setForeground(false)
+  expect(visible()).toEqual([false, false, false])
+  setForeground(true)
+  await push('/t/t/list')
+  expect(visible()).toEqual([false, false, false, true])
 })
 
 test('going to the background and back hides and shows only the top page', async () => {

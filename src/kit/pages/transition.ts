@@ -27,7 +27,7 @@ export function pageTransition({ window }: RouteRecord): TransitionHooks {
     },
     leave(el, remove) {
       if (lastStep.kind !== 'back') return remove()
-      el.addEventListener('click', (event) => event.stopPropagation(), true) // the page is unmounted
+      el.inert = true // the page is unmounted: taps go to the one below
       el.animate(frames(), { duration, easing: easeIn, direction: 'reverse' }).onfinish = remove
     },
     clone: () => hooks as TransitionHooks,

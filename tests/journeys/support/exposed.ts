@@ -1,4 +1,6 @@
 // Built with the app, for the few journeys that call its code in the browser. See `appModules`.
 export { confirmUrl, readConfirmQuery } from '@/components/order/confirm-query'
-export { push, topPage } from '@/kit/pages/stack'
+export { showLoading } from '@/kit/feedback'
+export { rpxToPx } from '@/kit/rpx'
+export { back, push, topPage } from '@/kit/pages/stack'
 export { clean } from '@/qov-ui/rich-text/clean'

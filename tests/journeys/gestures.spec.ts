@@ -1,0 +1,75 @@
+import { appModules, button, dialog, expect, scroller, tab, test, touch } from './support'
+import type { Page } from './support'
+
+const home = '/?os=ios#/pages/index/index?hideAdvertising=1'
+const product = '/pages/product/detail?productId=1001'
+const middle = { x: 195, y: 400 }
+
+const indicator = (page: Page) => page.locator('.pull-down-mark').last()
+
+async function openHome(page: Page) {
+  await page.goto(home)
+  await expect(page.locator('.home-product-item').first()).toBeVisible()
+}
+
+/** Drags a finger and tells whether the refresh indicator has followed it. */
+async function pulls(page: Page, start: typeof middle, distance: Partial<typeof middle>) {
+  const finger = await touch(page, start)
+  await finger.moveBy(distance)
+  const opacity = await indicator(page).evaluate(({ style }) => Number(style.opacity))
+  await finger.lift()
+  return opacity > 0
+}
+
+test('only a downward pull at the top of the page refreshes it', async ({ page }) => {
+  await openHome(page)
+  expect(await pulls(page, { x: 30, y: 400 }, { x: 320, y: 160 })).toBe(false)
+
+  const reload = page.waitForRequest('**/gateway/**/home/**')
+  expect(await pulls(page, middle, { y: 250 })).toBe(true)
+  await reload
+  await expect(indicator(page)).toHaveCSS('opacity', '0')
+  await expect(page.locator('.home-product-item').first()).toBeVisible()
+
+  await scroller(page).evaluate((element) => (element.scrollTop = 900))
+  expect(await pulls(page, middle, { y: 250 })).toBe(false)
+})
+
+test('a pull in a popup or on its mask refreshes nothing', async ({ page }) => {
+  await page.goto(`/?os=ios&as=6022#${product}`)
+  await button(page, '加入购物车').first().tap()
+  await expect(dialog(page)).toBeInViewport({ ratio: 1 })
+  expect(await pulls(page, { x: 195, y: 560 }, { y: 250 })).toBe(false)
+  expect(await pulls(page, { x: 195, y: 60 }, { y: 250 })).toBe(false)
+})
+
+test('while a page slides out, taps reach the page below', async ({ page }) => {
+  await openHome(page)
+  const box = (await tab(page, '互动').boundingBox())!
+  const app = await appModules(page)
+  await app.evaluate(({ push }, address) => push(address), product)
+  await expect(button(page, '加入购物车').first()).toBeInViewport({ ratio: 1 })
+
+  const finger = await touch(page, middle)
+  await finger.moveBy({ y: -40 })
+  await app.evaluate(async ({ back }) => {
+    back()
+    await new Promise(requestAnimationFrame)
+    document.querySelector('.page-frame:last-child')!.getAnimations()[0]!.pause()
+  })
+  await finger.lift()
+  await page.touchscreen.tap(box.x + box.width / 2, box.y + box.height / 2)
+  await expect(tab(page, '互动')).toHaveAttribute('aria-current')
+})
+
+test('a masked loading indicator blocks taps', async ({ page }) => {
+  await openHome(page)
+  const app = await appModules(page)
+  const loading = await app.evaluateHandle(({ showLoading }) =>
+    showLoading('请求支付中', { mask: true }),
+  )
+  await tab(page, '互动').tap({ force: true })
+  await loading.evaluate(({ hide }) => hide())
+  await expect(tab(page, '首页')).toHaveAttribute('aria-current')
+  await tab(page, '互动').tap()
+})
