@@ -1,4 +1,4 @@
-import { shallowReactive, toRaw } from 'vue'
+import { toRaw } from 'vue'
 import type { PageResult } from '@/framework/page-result'
 
 export type ListType = 'pk' | 'page'
@@ -49,8 +49,8 @@ export const readPage = (answer: Partial<Page> | null): Page => ({
   list: answer?.list ?? [],
 })
 
-/** Watching each of a thousand rows would make the list slow: only the list of them is watched. */
+/** Rows become reactive when they are read from the result, so the copy skips their proxies. */
 export const joinPages = (loaded: Page | undefined, next: Page): Page => ({
   ...next,
-  list: shallowReactive([...toRaw(loaded?.list ?? []), ...next.list]),
+  list: [...toRaw(loaded?.list ?? []), ...next.list],
 })
