@@ -1,11 +1,17 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { back } from '@/kit/pages/stack'
-import { addresses, buttons, mount, settle, tap } from '@tests/support'
+import { addresses, buttons, deferred, mount, settle, tap } from '@tests/support'
 import CommonPopup from './common-popup.vue'
 import ModalPopup from './modal-popup.vue'
 import ModalTip from './modal-tip.vue'
 
 const hidden = ['input', false]
+
+const showDialog = (props: object) =>
+  mount(ModalTip, {
+    props: { value: true, ...props },
+    events: ['input', 'confirm', 'cancel', 'close'],
+  })
 
 test.each([
   [{}, ['取消', '确认'], '确认', [hidden, ['confirm']]],
@@ -21,7 +27,7 @@ test.each([
     [['close']],
   ],
 ])('dialog with %o: a tap on one of %j, %s', async (props, names, name, events) => {
-  const { emitted } = mount(ModalTip, { props: { value: true, ...props } })
+  const { emitted } = showDialog(props)
   expect(buttons()).toEqual(names)
   await tap(name)
   expect(emitted).toEqual(events)
@@ -31,10 +37,25 @@ test.each([
   [{}, [hidden, ['close']]],
   [{ showCancelButton: false, showConfirmButton: false }, []],
 ])('the back key at a dialog with %o', (props, events) => {
-  const { root, emitted } = mount(ModalTip, { props: { value: true, ...props } })
+  const { root, emitted } = showDialog(props)
   const escape = new KeyboardEvent('keydown', { key: 'Escape', bubbles: true })
   root.querySelector('[role=dialog]')!.dispatchEvent(escape)
   expect(emitted).toEqual(events)
+})
+
+test('a dialog that stays open takes no second confirmation until the first has settled', async () => {
+  const request = deferred()
+  const onConfirm = vi.fn(() => request.promise)
+  showDialog({ isCloseConfirm: false, onConfirm })
+  await tap('确认')
+  await settle(5000)
+  await tap('确认')
+  expect(onConfirm).toHaveBeenCalledTimes(1)
+
+  request.resolve()
+  await settle()
+  await tap('确认')
+  expect(onConfirm).toHaveBeenCalledTimes(2)
 })
 
 test('`modal-popup` opens and closes by its methods, and emits the button tapped', async () => {
