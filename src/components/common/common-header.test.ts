@@ -21,6 +21,14 @@ test.each([
   expect(emitted).toEqual(events)
 })
 
+test('the back arrow reaches `onBackPress` as the header', async () => {
+  const onBackPress = vi.fn()
+  await openPage({ onBackPress, render: () => null })
+  show({})
+  await tap('返回')
+  expect(onBackPress).toHaveBeenCalledWith({ from: 'header' })
+})
+
 test('the share button works without a title or a right slot', async () => {
   const { root, emitted } = show({ share: true, hideArrow: true })
   expect(root.querySelector('h1')).toBeNull()
