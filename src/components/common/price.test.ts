@@ -2,9 +2,10 @@ import { expect, test } from 'vitest'
 import { mount } from '@tests/support'
 import Price from './price.vue'
 
-test.each<[number | string, string, object?]>([
+test.each<[number | string | null, string, object?]>([
   [0, '¥0.00'],
   ['', '¥0.00'],
+  [null, '¥0.00'],
   ['面议', '¥0.00'],
   [1999, '¥1999.00'],
   [0.5, '¥0.5'],

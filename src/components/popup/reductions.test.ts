@@ -28,7 +28,7 @@ test('goods are listed only for a discount that applies', async () => {
   const rest = { reducePriceActivityJoinGoodsDetails: goods, discountAmtContent: '还差99元' }
   await show(DiscountPopup, [
     { ...reduction, ...rest, discountAmt: 60 },
-    { ...reduction, ...rest, discountAmt: 0 },
+    { ...reduction, ...rest, discountAmt: '0.00' },
   ])
   const [saving, missing] = elements('li')
   expect(saving!.textContent.replace(/\s/g, '')).toBe('满减满599减60减￥60小计￥899，减￥60')

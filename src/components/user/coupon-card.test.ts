@@ -24,6 +24,10 @@ const cardText = () => text('.coupon-card')!.replace(/\s/g, '')
 test.each([
   [reduction, {}, '￥60满599减60满减券立即使用'],
   [{ ...reduction, threshold: 0, discountPrice: '10.50' }, {}, '￥10.50无门槛优惠券满减券立即使用'],
+  [{ ...reduction, threshold: '0.00' }, {}, '￥60无门槛优惠券满减券立即使用'],
+  [{ ...reduction, threshold: null, conditionPrice: null }, {}, '￥60满减券立即使用'],
+  [{ ...reduction, discountPrice: null }, {}, '满减券立即使用'],
+  [{ ...voucher, giftWorth: null }, {}, '礼品券礼盒立即使用'],
   [voucher, {}, '礼品券礼盒价值:¥59立即使用'],
   [voucher, { from: 'goodDetail' }, '礼品券礼盒价值:¥59'],
   [{ ...reduction, giveSwitch: 1 }, { from: 'goodDetail' }, '￥60满599减60满减券领取'],

@@ -1,7 +1,10 @@
 import { COUPON_SCOPE, COUPON_STATE, COUPON_TYPE, COUPON_USE_STATUS } from '@/service/coupon'
 import type { CouponInfo } from '@/service/coupon'
+import { readAmount } from '@/utils/amount'
 
 export const isVoucher = ({ couponType }: CouponInfo) => couponType === COUPON_TYPE.VOUCHER
+
+export const hasNoThreshold = ({ threshold }: CouponInfo) => readAmount(threshold) === 0
 
 export const isForSomeGoods = ({ goodsScope, useScopeType }: CouponInfo) =>
   [goodsScope, useScopeType].includes(COUPON_SCOPE.SOME_GOODS)
@@ -11,7 +14,7 @@ export function couponTheme(coupon: CouponInfo, active: number, isFromUser: bool
   if (active === COUPON_STATE.EXPIRED) return 'expired'
   if (isFromUser) return 'from-user'
   if (isVoucher(coupon)) return 'voucher'
-  return coupon.threshold === 0 ? 'free' : 'threshold'
+  return hasNoThreshold(coupon) ? 'free' : 'threshold'
 }
 
 /** The text of the stamp on a used, expired or given-away coupon. */
