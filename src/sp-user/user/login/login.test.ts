@@ -2,8 +2,9 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { host } from '@/kit/host'
 import { back, pages, topPage } from '@/kit/pages/stack'
 import { sleep } from '@/kit/timers'
-import { login } from '@/service/user/app'
+import { login, reLogin } from '@/service/user/app'
 import {
+  addresses,
   answer,
   answerOnce,
   elements,
@@ -14,6 +15,7 @@ import {
   setPage,
   settle,
   tap,
+  text,
   toast,
   toasts,
 } from '@tests/support'
@@ -129,9 +131,18 @@ test('a login resolves the pending `login()` and relaunches the app', async () =
 })
 
 test('a forced login cannot be left', async () => {
-  await openPage(LoginPage, `${loginPage}?from=server`)
+  reLogin().catch(() => {})
+  await settle()
+  await tap('去登录')
+  expect(addresses()).toEqual([`${loginPage}?from=server`])
   expect(back()).toBe(false)
   expect(elements('[aria-label=返回]')).toEqual([])
+})
+
+test('the address of a forced login alone does not trap the user', async () => {
+  await openPage(LoginPage, `${loginPage}?from=server`)
+  await tap('返回')
+  expect(addresses()).toEqual([])
 })
 
 const services = (authorize: () => Promise<{ code: string }>) => async () => [
@@ -154,9 +165,10 @@ test.each([
   Object.assign(host, { isInstalled: () => true, signInServices })
   await openLoginPage()
   await tap('微信授权一键登录')
-  expect(toast()).toBe('请先阅读并勾选页面协议')
+  expect(text('.login-agreement-line [role=alert]')).toBe('请先阅读并勾选页面协议')
 
   await tap('我已阅读并同意')
+  expect(elements('[role=alert]')).toEqual([])
   await settle(1000)
   await tap('微信授权一键登录')
   expect(sentBodies(/login/)[0]?.join(' ') ?? toast()).toBe(outcome)

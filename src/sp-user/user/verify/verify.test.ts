@@ -10,6 +10,7 @@ import {
   refusal,
   settle,
   tap,
+  text,
   toast,
 } from '@tests/support'
 import Verify from '../verify.vue'
@@ -39,6 +40,11 @@ test('only the right code replaces the page by its target', async () => {
   await settle(1000)
   await tap('下一步')
   expect(addresses()).toEqual([home, `${next}?from=setting`])
+})
+
+test('a malformed target still opens the page', async () => {
+  await open('?redirect=%')
+  expect(text('h1')).toBe('安全认证')
 })
 
 test('an answer that comes after the user has left replaces no other page', async () => {
