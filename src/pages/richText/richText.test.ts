@@ -7,7 +7,19 @@ import { host } from '@/kit/host'
 import { callHook } from '@/kit/pages/hooks'
 import { topPage } from '@/kit/pages/stack'
 import { previewPictures } from '@/kit/picture-preview'
-import { addresses, answer, logIn, openPage, settle, tap, text, toast } from '@tests/support'
+import {
+  addresses,
+  answer,
+  answerOnce,
+  buttons,
+  networkError,
+  logIn,
+  openPage,
+  settle,
+  tap,
+  text,
+  toast,
+} from '@tests/support'
 
 vi.mock('@/kit/picture-preview')
 vi.mock('@/qov-ui/rich-text/clean', () => ({ clean: (html: string) => html }))
@@ -143,9 +155,36 @@ test.each([
   expect([topPage()!.title, text()!.startsWith(title)]).toEqual([title, true])
 })
 
+test.each([
+  ['index', '/intro/detail', ['返回']],
+  ['agreement', '/agreement/detail', ['返回', '确认']],
+])('%s offers a retry after a failure, and nothing to confirm', async (page, route, loaded) => {
+  answerOnce(route, networkError, { content: '<p>正文</p>' })
+  await open(`${page}?key=a`)
+  expect(buttons()).toEqual(['返回', '出错啦，点击重新加载'])
+  await tap('出错啦，点击重新加载')
+  await vi.waitFor(() => expect(text()).toContain('正文'))
+  expect(buttons()).toEqual(loaded)
+})
+
+test('an agreement without a text cannot be confirmed', async () => {
+  await open('agreement?key=a')
+  expect([text(), buttons()]).toEqual(['暂无数据', ['返回']])
+})
+
+test.each([
+  ['', ['返回']],
+  ['url=javascript%3A1', ['返回']],
+  ['url=%2Fweb%2Fzhuanti%2Fa', []],
+])('the web view without a bar and with "%s" has the buttons %j', async (query, expected) => {
+  await open(`headlessWebview?${query}`)
+  expect(buttons()).toEqual(expected)
+})
+
 test('confirming an agreement goes back and emits `openSure` once', async () => {
   const confirmed = vi.fn()
   bus.on('openSure', confirmed)
+  answer('/agreement/detail', { content: '<p>正文</p>' })
   await open('agreement?key=a')
   await tap('确认')
   expect(confirmed.mock.calls).toEqual([[{ data: true }]])
