@@ -38,7 +38,7 @@ test('the browser goes back like the phone, and a reload loses no page', async (
   await expect(topPage(page)).toContainText('轻盈通勤小包 7')
   await tapOn(page, '.card', 2)
   await expect(page.locator('.page-frame')).toHaveCount(3)
-  expect(page.url()).toMatch(/#\/bench\/detail$/)
+  expect(page.url()).toMatch(/#\/stack\/detail$/)
 
   await page.reload()
   await expect(topPage(page)).toContainText('轻盈通勤小包 1')
@@ -48,7 +48,7 @@ test('the browser goes back like the phone, and a reload loses no page', async (
   await expect(topPage(page)).toContainText('轻盈通勤小包 7')
 
   await tapOn(page, '.detail-back')
-  await expect(page).toHaveURL(/#\/bench\/list$/)
+  await expect(page).toHaveURL(/#\/stack\/list$/)
 })
 
 test('a transparent page leaves the one below visible but inert', async ({ page }) => {
