@@ -3,6 +3,7 @@ import { SALE_STATUS } from '@/service/product/codes'
 import { day, hour, minute } from '../../durations.ts'
 import { now, table } from '../../world.ts'
 import type { World } from '../../world.ts'
+import { mixGoods } from './mix.ts'
 import { readSamples } from './samples.ts'
 import type { Sample } from './samples.ts'
 import { periods } from './traits.ts'
@@ -67,11 +68,14 @@ export const shopGoods = (world: World) =>
     ({ skuList, traits }) => !skuList[0]!.skuPointsInfo && !traits.includes('hidden'),
   )
 
-/** Goods that have every word of the keyword somewhere in their texts. */
+/** Goods that have every word of the keyword in their texts; matches by name come first. */
 export function searchGoods(world: World, keyword: string): Product[] {
   const words = keyword.toLowerCase().split(/\s+/)
-  return shopGoods(world).filter(({ title, sell, category, labels }) => {
-    const text = [title, sell, category, ...labels].join(' ').toLowerCase()
-    return words.every((word) => text.includes(word))
-  })
+  const matches = (...texts: string[]) =>
+    words.every((word) => texts.some((text) => text.toLowerCase().includes(word)))
+  const matchesName = ({ title, category }: Product) => matches(title, category)
+  const found = shopGoods(world).filter(({ title, sell, category, labels }) =>
+    matches(title, sell, category, ...labels),
+  )
+  return [found.filter(matchesName), found.filter((one) => !matchesName(one))].flatMap(mixGoods)
 }

@@ -34,6 +34,9 @@ export function offerOf(product: Product, now: number) {
 export const traitFields = (product: Product): Partial<ProductAnswer> =>
   Object.assign({}, ...product.traits.map((name) => traits[name]))
 
+/** For wide frames, which would crop the square picture. */
+export const widePicture = (product: Product) => picture(`goods-wide/${product.picture}.webp`)
+
 /** A product in any list of goods. */
 export const goodsRow = (product: Product, now: number): SeckillGoods => ({
   ...offerOf(product, now),

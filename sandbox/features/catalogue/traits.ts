@@ -37,7 +37,8 @@ export const periods: Record<string, [number, number]> = {
   ended: [-240, -48],
   ending: [-72, 0.5],
   running: [-2, 10],
-  soon: [0.15, 72],
+  // Within ten minutes of its start, the home page would open on this slot, not on the running one.
+  soon: [2, 72],
   later: [4, 76],
   tomorrow: [24, 120],
 }

@@ -3,8 +3,7 @@ import type { floorList, getPastProductList, getProductList } from '@/service/pr
 import { SALE_STATUS } from '@/service/product/codes'
 import type { Answer, Call, Endpoints } from '../../gateway/call.ts'
 import { saleStatus, shopGoods } from '../catalogue/products.ts'
-import { goodsRow } from '../catalogue/rows.ts'
-import { widePicture } from '../catalogue/wide-pictures.ts'
+import { goodsRow, widePicture } from '../catalogue/rows.ts'
 import { isReminded } from '../product/reminders.ts'
 import { activityGoods, homeFloors } from './floors.ts'
 import { slotCount, slotGoods, slotTags } from './slots.ts'
@@ -27,7 +26,7 @@ export const endpoints: Endpoints = {
       .filter((product) => saleStatus(product, now) !== SALE_STATUS.OFF_SALE)
       .map((product) => {
         const row = { ...goodsRow(product, now), isRemind: isReminded(call, product.id) }
-        return isSlot ? { ...row, image: widePicture(product) ?? row.image } : row
+        return isSlot ? { ...row, image: widePicture(product) } : row
       })
   },
 
@@ -39,7 +38,7 @@ export const endpoints: Endpoints = {
       .filter((product) => saleStatus(product, now) === SALE_STATUS.ON_SALE)
       .sort((one, other) => other.sold - one.sold)
       .slice(0, bestsellers)
-      .map((product) => goodsRow(product, now)),
+      .map((product) => ({ ...goodsRow(product, now), image: widePicture(product) })),
 
   'GET /pym-marketing/api/floor/list': (): Answer<typeof floorList> => homeFloors(),
 }

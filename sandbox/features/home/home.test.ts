@@ -1,5 +1,6 @@
 import { existsSync } from 'node:fs'
 import { expect, it } from 'vitest'
+import { initialSlot } from '@/pages/index/index/home/slots'
 import type { InteractiveMenuGroup, SeckillTag } from '@/service/home'
 import type { ProductAnswer, SeckillGoods } from '@/service/product'
 import { minute } from '../../durations.ts'
@@ -24,19 +25,18 @@ function startHome() {
   }
 }
 
-it('has a flash sale that runs, one that is about to start, and others for later', () => {
+it('opens on the running flash sale, and starts the next one by the clock', () => {
   const { tags, goods, world } = startHome()
   const [running, soon, later] = tags()
   const startsIn = ({ startTime }: SeckillTag) => Date.parse(`${startTime}+08:00`) - Date.now()
   const states = (tag: SeckillTag) => new Set(goods(tag.id).map(({ status }) => status))
 
   expect([running!.status, soon!.status, later!.status]).toEqual([30, 20, 20])
-  expect(startsIn(soon!)).toBeGreaterThan(0)
-  expect(startsIn(soon!)).toBeLessThan(10 * minute)
+  expect(initialSlot(tags(), Date.now() + 30 * minute)).toBe(0)
   expect(startsIn(later!)).toBeGreaterThan(60 * minute)
   expect([running!, soon!].map(states)).toEqual([new Set([30]), new Set([20])])
 
-  moveClock(world, 10 * minute)
+  moveClock(world, startsIn(soon!) + minute)
   expect(tags()[1]!.status).toBe(30)
   expect(states(soon!)).toEqual(new Set([30]))
 })

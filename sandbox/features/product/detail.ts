@@ -1,24 +1,20 @@
 import type { ProductAnswer } from '@/service/product'
 import { SHOP_TYPE } from '@/service/product/codes'
-import { html } from '../../html.ts'
 import { picture } from '../../pictures.ts'
 import type { Product } from '../catalogue/products.ts'
-import { offerOf } from '../catalogue/rows.ts'
-import { widePicture } from '../catalogue/wide-pictures.ts'
+import { offerOf, widePicture } from '../catalogue/rows.ts'
+import { scenesOf } from '../catalogue/scenes.ts'
+import { descriptionOf } from './description.ts'
 import { guarantee, logisticsOf, parametersOf, reminders } from './texts.ts'
 import { themeOf } from './themes.ts'
 
-function describe(product: Product, image: string): string {
-  const pictures = [image, widePicture(product)].filter((address) => !!address)
-  return html`<p style="text-align: center">${product.sell}</p>
-    ${pictures.map((address) => html`<p><img src="${address}" /></p>`)}`.text
-}
-
-/** The gallery: the video first, then one picture for each colour. */
+/** The gallery: the video first, then each colour, then the lifestyle photos. */
 function bannerOf(product: Product, image: string): string {
   const video = product.traits.includes('video') && picture(`video/${product.picture}.mp4`)
   const colours = product.skuList.map((sku) => sku.thumb)
-  return [...new Set([video, image, ...colours, widePicture(product)])].filter(Boolean).join(',')
+  const scenes = scenesOf(product).map((scene) => scene.image)
+  const photos = scenes.length ? scenes : [widePicture(product)]
+  return [...new Set([video, image, ...colours, ...photos])].filter(Boolean).join(',')
 }
 
 /** Everything that the product's own page shows. */
@@ -33,7 +29,7 @@ export function productDetail(product: Product, now: number): ProductAnswer {
     goodsId: product.id,
     images: bannerOf(product, offer.image),
     contentPicParm: '?imageView2/2/w/1080',
-    content: describe(product, offer.image),
+    content: descriptionOf(product),
     parameter: JSON.stringify([Object.keys(parameters), Object.values(parameters)]),
     parameterStyle: JSON.stringify(Object.keys(parameters).map(() => ({ bold: 0 }))),
     guarantee,

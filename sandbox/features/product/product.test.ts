@@ -1,9 +1,12 @@
+import { existsSync } from 'node:fs'
 import { expect, it } from 'vitest'
 import type { PageResult } from '@/framework/page-result'
 import type { GuessWord, ProductAnswer, SeckillGoods } from '@/service/product'
 import { hour } from '../../durations.ts'
 import { createClient } from '../../gateway/test-client.ts'
 import { moveClock } from '../../world.ts'
+import { products } from '../catalogue/products.ts'
+import { productDetail } from './detail.ts'
 
 function startSearch() {
   const app = createClient()
@@ -29,6 +32,23 @@ it('pages through everything that a search has found, in its order', () => {
   expect(new Set(rows.map(({ id }) => id)).size).toBe(total)
   expect(prices).toEqual(prices.toSorted((one, other) => one - other))
   expect(search({ ...query, orderType: 2 }).list[0]!.price).toBe(prices.at(-1))
+})
+
+it('starts the results with different bags, ahead of goods that only ship free', () => {
+  const { list } = startSearch().search({ keyword: '包' })
+  expect(new Set(list.slice(0, 5).map(({ thumb }) => thumb)).size).toBe(5)
+  expect(list.filter(({ title }) => !title.includes('包'))).toEqual([])
+})
+
+it('gives every product a gallery of existing pictures, and no label twice', () => {
+  for (const product of products(createClient().world)) {
+    const { images, content, goodsTitleLabels = [] } = productDetail(product, Date.now())
+    const files = `${images},${content}`.match(/picture\/[^,"]+/g)!
+    const missing = files.filter((file) => !existsSync(`sandbox/pictures/${file}`))
+    const repeated = goodsTitleLabels.filter(({ labelName }) => product.labels.includes(labelName))
+    expect([missing, repeated], product.title).toEqual([[], []])
+    expect(images.split(',').length, product.title).toBeGreaterThan(1)
+  }
 })
 
 it('finds goods for every suggested word', () => {

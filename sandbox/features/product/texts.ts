@@ -11,7 +11,7 @@ export const guarantee: Guarantee[] = [
 
 const isImported = ({ traits }: Product) => traits.includes('crossBorder')
 
-const care: Record<string, string> = {
+export const care: Record<string, string> = {
   包袋: '避免雨淋和暴晒，不用时填充存放',
   配饰: '避免接触香水和化妆品',
   鞋履: '不要水洗，用湿布擦净后阴干',
@@ -19,9 +19,14 @@ const care: Record<string, string> = {
   居家: '放在阴凉干燥处',
 }
 
+export const materialOf = ({ category, picture }: Product): [label: string, value: string] => [
+  category === '美妆' ? '成分' : '材质',
+  materials[picture]!,
+]
+
 export const parametersOf = (product: Product): Record<string, string> => ({
   品牌: 'QOV',
-  [product.category === '美妆' ? '成分' : '材质']: materials[product.picture]!,
+  ...Object.fromEntries([materialOf(product)]),
   [product.attrList[0]!.name]: product.attrList[0]!.values.map(({ value }) => value).join('、'),
   发货地: isImported(product) ? '海外' : '杭州',
   货号: `Q${product.id}`,
