@@ -216,7 +216,7 @@ test('a page scoped to a variant keeps it selected', async () => {
 test('the newest opening wins, and a failed load opens nothing', async () => {
   const { show, popup, root } = mountPopup()
   vi.mocked(getProductDetail).mockRejectedValueOnce({ msg: '商品不存在' })
-  await expect(show({ productId: 4, type: 'cart' })).rejects.toEqual({ msg: '商品不存在' })
+  await expect(show({ productId: 4, type: 'cart' })).resolves.toBeUndefined()
   expect(popup.sheet.isOpen).toBe(false)
 
   let arrive = (_info: typeof skuInfo) => {}
@@ -239,4 +239,18 @@ test.each([
   ]
   await show({ ...chosen, skuInfo: { ...skuInfo, skuList }, type: 'buy' })
   expect(button(text)).toBeDefined()
+})
+
+test('the sheet opens without waiting for the points', async () => {
+  vi.mocked(getUserpoints).mockReturnValueOnce(new Promise(() => {}))
+  const { show, popup } = mountPopup({ shopType: 4 })
+  void show({ ...chosen, type: 'buy' })
+  await settle()
+  expect(popup.sheet.isOpen).toBe(true)
+})
+
+test('a tap right after "请选择规格" and a choice counts', async () => {
+  await mountPopup().show({ product, skuInfo, type: 'cart' })
+  for (const label of ['加购物车', '红售罄', '加购物车']) await tap(label)
+  expect(toasts()).toEqual(['请选择规格', '添加成功'])
 })

@@ -24,7 +24,10 @@ export function usePurchaseSheet(
   async function open(options: BuyPopupOptions) {
     const isNewest = newestRun(sheet, 'open')
     const page = topPage()
-    const [purchase] = await Promise.all([preparePurchase(options), loadPoints()])
+    void loadPoints()
+    const purchase = await preparePurchase(options).catch((failure) => {
+      console.info('buy-popup: nothing to offer', failure) // the request has shown its message
+    })
     if (!purchase || !isNewest() || page !== topPage()) return
     onLoaded(purchase, options.nums)
     sheet.options = options
@@ -34,8 +37,9 @@ export function usePurchaseSheet(
 
   async function loadPoints() {
     if (!isPointsGoods()) return
+    const isNewest = newestRun(sheet, 'points')
     const points = await getUserpoints({}).catch(() => undefined)
-    if (points) sheet.userPoints = points.bonusPoints
+    if (points && isNewest()) sheet.userPoints = points.bonusPoints
   }
 
   async function loadGiftCoupons(goodsId: ProductId) {

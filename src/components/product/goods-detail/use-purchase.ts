@@ -37,12 +37,26 @@ export function usePurchase({ params, loader, claimCoupons, showPopup, buyInHost
   const purchase = reactive({
     /** Of the product in the popup, which may be another one than the page's. */
     shopType: undefined as number | undefined,
-    goBuy,
-    goCart,
-    toAddGifts,
-    joinGroup,
-    addOtherProduct,
+    goBuy: exclusive(goBuy),
+    goCart: exclusive(goCart),
+    toAddGifts: exclusive(toAddGifts),
+    joinGroup: exclusive(joinGroup),
+    addOtherProduct: exclusive(addOtherProduct),
   })
+  let isBusy = false
+
+  /** Many controls start a purchase; a tap on any of them is ignored while one is under way. */
+  function exclusive<Args extends unknown[]>(action: (...args: Args) => Promise<void>) {
+    return async (...args: Args) => {
+      if (isBusy) return
+      isBusy = true
+      try {
+        await action(...args)
+      } finally {
+        isBusy = false
+      }
+    }
+  }
 
   async function goBuy() {
     await login()

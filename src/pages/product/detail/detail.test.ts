@@ -253,3 +253,17 @@ test('a card goes to a friend, unless the product is not to be shared', async ()
   expect(toast()).toBe('当前商品不支持分享哦～')
   expect(share).toHaveBeenCalledTimes(1)
 })
+
+test.each(['立即抢购', '规格'])(
+  'a second tap on %s sends no second slow request',
+  async (label) => {
+    await show()
+    await settle(1500)
+    answer(/pre_check/, later(3000, null))
+    for (const pause of [1200, 5000]) {
+      await tap(label)
+      await settle(pause)
+    }
+    expect([sent(/pre_check/).length, showPopup.mock.calls.length]).toEqual([1, 1])
+  },
+)
