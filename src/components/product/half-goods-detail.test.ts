@@ -9,6 +9,7 @@ import HalfGoodsDetail from './half-goods-detail.vue'
 vi.mock('@/service/share-code')
 
 const initOnLoad = vi.hoisted(() => vi.fn(async (_options: object) => {}))
+const onCreated = vi.hoisted(() => vi.fn())
 let emitFromDetail: (event: string, value?: unknown) => void
 
 vi.mock('./goods-detail.vue', () => ({
@@ -17,6 +18,7 @@ vi.mock('./goods-detail.vue', () => ({
     methods: { initOnLoad },
     created(this: { $emit: typeof emitFromDetail }) {
       emitFromDetail = this.$emit.bind(this)
+      onCreated()
     },
     render: () => h('p', 'product'),
   },
@@ -52,6 +54,14 @@ test('two quick taps open the first product, and a purchase is left to the page'
   emitFromDetail('close')
   await settle()
   expect(popup.popup).toBe(false)
+})
+
+test('another product in the open sheet gets a new component', async () => {
+  await settle(1500)
+  await popup.show({ productId: 6, isHalf: true })
+  expect(onCreated).toHaveBeenCalledTimes(2)
+  const [first, second] = initOnLoad.mock.contexts
+  expect(first === second).toBe(false)
 })
 
 const room = '/sp-live/live-room/index'
