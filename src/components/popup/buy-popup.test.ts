@@ -8,6 +8,7 @@ import {
   mount,
   settle,
   tap,
+  text,
   toasts,
 } from '@tests/support'
 import { addToCart } from '@/service/cart'
@@ -253,4 +254,16 @@ test('a tap right after "请选择规格" and a choice counts', async () => {
   await mountPopup().show({ product, skuInfo, type: 'cart' })
   for (const label of ['加购物车', '红售罄', '加购物车']) await tap(label)
   expect(toasts()).toEqual(['请选择规格', '添加成功'])
+})
+
+test.each([
+  [{ price: null, maxPrice: null }, '', '￥-￥-'],
+  [{ price: '9.90', maxPrice: 9.9, marketPrice: null, maxMarketPrice: 20 }, '', '￥9.9￥20'],
+  [{}, '1', '￥12.5￥-'],
+  [{}, '2', '￥-￥-'],
+])('the prices %j with the SKU "%s" read %s', async (prices, properties, line) => {
+  const skuList = [sku(11, '1', '12.50' as never), sku(12, '2', null as never)]
+  const options = { product: { ...product, ...prices }, skuInfo: { ...skuInfo, skuList } }
+  await mountPopup().show({ ...options, properties } as BuyPopupOptions)
+  expect(text('.buy-popup-purchase-head-prices')!.replace(/\s/g, '')).toBe(line)
 })

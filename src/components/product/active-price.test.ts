@@ -65,6 +65,10 @@ test.each<[string | undefined, Partial<ShownProduct>, Props?]>([
   ['￥0￥120', { price: undefined, maxPrice: undefined, maxMarketPrice: 120 }],
   ['￥150.5起￥120起', {}, { skuList: whole, skuId: 1 }],
   ['￥150.5￥180', {}, { skuList: whole, skuId: '2' }],
+  [
+    '￥12.5￥20',
+    { price: '12.50', maxPrice: 12.5, marketPrice: '20', maxMarketPrice: 20 } as never,
+  ],
   [undefined, { status: 10 }],
   ['1200积分￥90', { status: 10, shopType: 4, pointsGoods: { ...points, pointsDeductionType: 1 } }],
   [
@@ -93,6 +97,7 @@ const coupons = [
 test.each<[string | undefined, Partial<ShownProduct>, Props]>([
   ['满599减60立减20礼品券礼品券', {}, {}],
   ['满599减60立减20立减5礼品券', { shopType: 4 }, { isAnniversary: true }],
+  ['立减5', {}, { couponList: [{ id: 1, conditionPrice: null, discountPrice: '5.00' }] as never }],
   [undefined, { shopType: 4 }, {}],
   [undefined, {}, { isChooseSku: true }],
 ])('the coupons %s', (chips, product, props) => {

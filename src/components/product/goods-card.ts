@@ -1,5 +1,7 @@
 import { SALE_STATUS, SHOP_TYPE } from '@/service/product'
 import type { SeckillGoods } from '@/service/product'
+import { readAmount } from '@/utils/amount'
+import { isPriceRange } from './price-range'
 
 /** "badge" looks like a button but has no action. */
 type CardButton = 'cart' | 'icon' | 'twoLineAddText' | 'addIcon' | 'badge'
@@ -20,7 +22,8 @@ const buttonColumns: Record<string, number> = { cart: 1, icon: 1, twoLineAddText
 /** Derives everything a card shows in one pass: a list may have a thousand cards. */
 export function describeCard(settings: CardSettings) {
   const { product, size, lines, buyBtn } = settings
-  const { price, maxPrice, marketPrice, maxMarketPrice, sales = 0, stock } = product
+  const price = readAmount(product.price)
+  const { maxPrice, marketPrice, maxMarketPrice, sales = 0, stock } = product
   const columns = columnsOf(Number(lines) || Math.floor(screenWidth / Number(size)))
   const isOffShelf = product.status === SALE_STATUS.OFF_SALE
   const isSoldOut = (stock ?? 1) <= 0
@@ -28,6 +31,8 @@ export function describeCard(settings: CardSettings) {
   /** Reserves the height of a text button, which the card beside it may have. */
   const isTall = columns === 2 && buyBtn === 'twoLineAddText'
   return {
+    price,
+    marketPrice: readAmount(marketPrice),
     columns,
     isOffShelf,
     isTall,
@@ -36,8 +41,8 @@ export function describeCard(settings: CardSettings) {
     state: isOffShelf ? '已下架' : isSoldOut ? '已抢光' : '',
     soldPercent: sales && (100 * sales) / (sales + Math.max(0, stock ?? 0)),
     priceSize: columns === 3 || (isTall && priceLength > 4) ? 32 : 40,
-    isFromPrice: !!maxPrice && maxPrice !== price,
-    isFromMarketPrice: !!maxMarketPrice && maxMarketPrice !== marketPrice && priceLength < 4,
+    isFromPrice: isPriceRange(price, maxPrice),
+    isFromMarketPrice: isPriceRange(marketPrice, maxMarketPrice) && priceLength < 4,
   }
 }
 

@@ -63,6 +63,12 @@ test.each<[string, GoodsLine, object]>([
     { ...box, limitNum: 3, limit: 9 },
   ],
   ['月亮包墨黑1件起购，单次最多限购5件￥699.00', { singleLimit: 5 }, { ...box, limit: 5 }],
+  ['月亮包墨黑￥12.50X2', { price: '12.50' as never }, {}],
+  [
+    '月亮包墨黑￥--X2超值换购下单满元可换购商品去换购',
+    { price: null, fullAmountActivityVo: { id: 1, activityType: 1, payAmount: null } } as never,
+    {},
+  ],
   ['月亮包墨黑800积分X2', { points: 800 }, { pointsDeductionType: 1 }],
   ['月亮包墨黑实付￥600.00X2', { realPrice: 600 }, { source: 'afterSaleDetail' }],
   [

@@ -7,6 +7,8 @@ import type {
   SkuAttribute,
 } from '@/service/product'
 import { LIMIT_NUM_TYPE, LIMITED_TIME_STATUS } from '@/service/product/codes'
+import { readAmount } from '@/utils/amount'
+import type { RawAmount } from '@/utils/amount'
 
 type PurchaseFields =
   | keyof PriceRange
@@ -71,8 +73,11 @@ const moneyOffer = ({ thumb, stock, ...range }: PurchaseProduct) => ({
   marketPrice: rangeText(range.marketPrice, range.maxMarketPrice),
 })
 
-const rangeText = (lowest = 0, highest?: number) =>
-  highest && highest !== lowest ? `${lowest}~${highest}` : lowest
+function rangeText(from: RawAmount, to: RawAmount) {
+  const highest = readAmount(to)
+  const lowest = readAmount(from) ?? highest ?? 0
+  return highest && highest !== lowest ? `${lowest}~${highest}` : lowest
+}
 
 function pointsOffer({ thumb, stock, pointsGoods }: PurchaseProduct, sku?: ProductSku) {
   const offer = sku
@@ -86,6 +91,6 @@ function pointsOffer({ thumb, stock, pointsGoods }: PurchaseProduct, sku?: Produ
 }
 
 export function priceRange(skus: ProductSku[]): PriceRange {
-  const prices = skus.map(({ price }) => price)
+  const prices = skus.flatMap(({ price }) => readAmount(price) ?? [])
   return prices.length ? { price: Math.min(...prices), maxPrice: Math.max(...prices) } : {}
 }

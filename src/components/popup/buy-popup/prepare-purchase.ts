@@ -1,5 +1,6 @@
 import { getProductDetail } from '@/service/product'
 import type { ProductSku } from '@/service/product'
+import { readAmount } from '@/utils/amount'
 import { loadSkus, SkuTable } from '@/utils/sku'
 import type { PurchaseProduct, SkuSelection } from '@/utils/sku'
 import type { BuyPopupOptions } from './options'
@@ -32,7 +33,7 @@ export async function preparePurchase(options: BuyPopupOptions): Promise<Purchas
 
 /** The limit is an amount divided by a quantity, so it may have a rounding error. */
 const hasPrice = (limit?: number) => (sku: ProductSku) =>
-  !limit || Math.abs(sku.price - limit) < 1e-6
+  !limit || Math.abs((readAmount(sku.price) ?? NaN) - limit) < 1e-6
 
 function firstSelection(table: SkuTable, product: PurchaseProduct, properties?: string) {
   const { openSkuChangeId } = product

@@ -1,5 +1,6 @@
 import { ORDER_DISCOUNT_TYPE } from '@/service/product'
 import type { FullReduction, OrderDiscount, ProductId } from '@/service/product'
+import { readAmount } from '@/utils/amount'
 import type { LinkTarget } from '@/utils/jump'
 import { appPage } from '@/utils/jump/product-link'
 import type { SecondaryData } from './secondary'
@@ -45,9 +46,9 @@ export function campaignRows(productId: ProductId, secondary: SecondaryData): Ca
       text: `下单累计满 ${ruleTips(secondary.orderDiscountInfo!)}可换购商品`,
       link: marketingPage('product/order-discount', { id }),
     })),
-    ...rowIf(secondary.promotion, ({ id, payAmount = '' }) => ({
+    ...rowIf(secondary.promotion, ({ id, payAmount }) => ({
       label: '超值换购',
-      text: `下单满${payAmount}元可换购`,
+      text: `下单满${readAmount(payAmount) ?? ''}元可换购`,
       link: marketingPage('product/promotion', { id }),
     })),
     ...(secondary.productGroupList ?? []).map(({ id, groupWebName, groupName }) => ({
@@ -81,8 +82,8 @@ export function campaignRows(productId: ProductId, secondary: SecondaryData): Ca
       link: { key: 'puzzle', value: { id } },
       isGift: true,
     })),
-    ...(jielongActiveList ?? []).map(({ id, title, topicClap = '', topicName = '' }) => ({
-      label: topicClap + topicName,
+    ...(jielongActiveList ?? []).map(({ id, title, topicClap, topicName }) => ({
+      label: (topicClap ?? '') + (topicName ?? ''),
       text: title,
       link: appPage('/sp-user/user/jielongActive', { jielongId: id }),
     })),
@@ -100,8 +101,9 @@ const reduction = (label: string, { id, discountContent }: FullReduction): Campa
   link: marketingPage('max-out/index', { activityId: id }),
 })
 
-function ruleTips({ activityType, payAmount = 0, productQty = 0 }: OrderDiscount): string {
+function ruleTips({ activityType, payAmount, productQty }: OrderDiscount): string {
   const { AMOUNT, EVERY_AMOUNT, QUANTITY } = ORDER_DISCOUNT_TYPE
-  if (activityType === AMOUNT || activityType === EVERY_AMOUNT) return `${payAmount} 元`
-  return activityType === QUANTITY ? `${productQty} 件` : ''
+  if (activityType === AMOUNT || activityType === EVERY_AMOUNT)
+    return `${readAmount(payAmount) ?? 0} 元`
+  return activityType === QUANTITY ? `${productQty ?? 0} 件` : ''
 }

@@ -72,8 +72,10 @@ test('a variant has its own title, prices and SKUs', () => {
   })
   expect(rest.skuList.map(({ skuId }) => skuId)).toEqual([1, 3, 4])
   expect(variantOf(skuInfo, 9)).toBeUndefined()
-  const hidden = { ...skuInfo, skuList: [{ ...sku(1, 7, 30), price: undefined as never }] }
-  expect(variantOf(hidden, 7)!.product).not.toHaveProperty('price')
+  for (const price of [undefined, null] as never[]) {
+    const hidden = { ...skuInfo, skuList: [{ ...sku(1, 7, 30), price }] }
+    expect(variantOf(hidden, 7)!.product).not.toHaveProperty('price')
+  }
 })
 
 test('one chip for each picture', () => {
@@ -144,6 +146,11 @@ test.each<[SecondaryData, string[]]>([
   [{ orderDiscountInfo: { id: 1, activityType: 3 } }, ['下单换购 下单累计满 0 件可换购商品']],
   [{ orderDiscountInfo: { id: 1, payAmount: 50 } }, ['下单换购 下单累计满 可换购商品']],
   [{ promotion: { id: 1 } }, ['超值换购 下单满元可换购']],
+  [{ promotion: { id: 1, payAmount: null as never } }, ['超值换购 下单满元可换购']],
+  [
+    { orderDiscountInfo: { id: 1, activityType: 1, payAmount: null as never } },
+    ['下单换购 下单累计满 0 元可换购商品'],
+  ],
   [{ courtesyObj: gift }, ['前N有礼 前100名支付可获取赠品']],
   [{ courtesyObj: { ...gift, joinType: 3 } }, ['前N有礼 前100件支付可获取赠品']],
   [{ groupRelay: { id: 1 } }, ['团购接龙 下单即可参与团购']],

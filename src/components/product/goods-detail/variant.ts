@@ -1,4 +1,6 @@
 import type { PriceRange, ProductSku, SkuInfo } from '@/service/product'
+import { readAmount } from '@/utils/amount'
+import type { RawAmount } from '@/utils/amount'
 
 /** The title, prices and SKUs of one value of the main attribute. */
 export function variantOf({ attrList, skuList }: SkuInfo, valueId: number) {
@@ -29,11 +31,8 @@ const priceRange = (skus: ProductSku[]): PriceRange => ({
 })
 
 /** Hidden prices are skipped; when all are hidden, the product's own range stays. */
-function rangeOf(
-  amounts: (number | undefined)[],
-  toRange: (lowest: number, highest: number) => PriceRange,
-) {
-  const known = amounts.filter((amount) => amount !== undefined)
+function rangeOf(amounts: RawAmount[], toRange: (lowest: number, highest: number) => PriceRange) {
+  const known = amounts.map(readAmount).filter((amount) => amount !== undefined)
   return known.length ? toRange(Math.min(...known), Math.max(...known)) : {}
 }
 

@@ -1,6 +1,7 @@
 import { ORDER_FROM_TYPE } from '@/service/order'
 import { LIMIT_NUM_TYPE, ORDER_DISCOUNT_TYPE, REMOVED_SKU_ID, SHOP_TYPE } from '@/service/product'
 import type { OrderDiscount } from '@/service/product'
+import { readAmount } from '@/utils/amount'
 
 /** A line of a cart, an order or an after-sale request; each fills only some fields. */
 export interface GoodsLine {
@@ -108,7 +109,10 @@ export const quantityLimits = (sku: GoodsLine, limitNum: number, isFromCart: boo
 })
 
 export function exchangeText({ activityType, payAmount, productQty }: OrderDiscount): string {
-  if (activityType === ORDER_DISCOUNT_TYPE.AMOUNT) return `下单满${payAmount}元可换购商品`
-  if (activityType === ORDER_DISCOUNT_TYPE.EVERY_AMOUNT) return `下单每满${payAmount}元可换购商品`
-  return activityType === ORDER_DISCOUNT_TYPE.QUANTITY ? `下单满${productQty}件可换购商品` : ''
+  const amount = readAmount(payAmount) ?? ''
+  if (activityType === ORDER_DISCOUNT_TYPE.AMOUNT) return `下单满${amount}元可换购商品`
+  if (activityType === ORDER_DISCOUNT_TYPE.EVERY_AMOUNT) return `下单每满${amount}元可换购商品`
+  return activityType === ORDER_DISCOUNT_TYPE.QUANTITY
+    ? `下单满${productQty ?? ''}件可换购商品`
+    : ''
 }

@@ -1,5 +1,6 @@
 import { measureText, writeText } from '@/kit/canvas'
 import type { PriceRange } from '@/service/product'
+import { readAmount } from '@/utils/amount'
 import { baseline, crossOut, figure, left, old, sign, unit } from './styles'
 
 type Context = CanvasRenderingContext2D
@@ -7,8 +8,9 @@ type Context = CanvasRenderingContext2D
 const maxWidth = 513
 
 export function drawMoney(context: Context, product: PriceRange) {
-  const { marketPrice = 0, maxMarketPrice } = product
-  const price = rangeText(product.price, product.maxPrice)
+  const marketPrice = readAmount(product.marketPrice) ?? 0
+  const maxMarketPrice = readAmount(product.maxMarketPrice)
+  const price = rangeText(readAmount(product.price), readAmount(product.maxPrice))
   const market = sign + rangeText(marketPrice, maxMarketPrice)
   const size = fitPrice(context, price, market)
   const start = left + measureText(context, sign, unit)
@@ -28,7 +30,8 @@ export function drawMoney(context: Context, product: PriceRange) {
   crossOut(context, { text: market, x: x + width, barX: barX + width, barWidth })
 }
 
-const rangeText = (from?: number, to = from) => (from === to ? `${from}` : `${from}-${to}`)
+const rangeText = (from?: number, to = from) =>
+  from === undefined || from === to ? `${to ?? '-'}` : `${from}-${to}`
 
 /** Shrinks the font of a long price range until the old price fits beside it. */
 function fitPrice(context: Context, price: string, market: string): number {

@@ -1,6 +1,7 @@
 import { measureText, writeText } from '@/kit/canvas'
 import { LIMITED_TIME_STATUS, POINTS_DEDUCTION_TYPE } from '@/service/product'
 import type { PointsGoods } from '@/service/product'
+import { readAmount } from '@/utils/amount'
 import { baseline, crossOut, figure, left, sign, unit } from './styles'
 
 type Context = CanvasRenderingContext2D
@@ -8,16 +9,20 @@ type Context = CanvasRenderingContext2D
 const points = '积分'
 const pointsAndMoney = `${points}+${sign}`
 
+const amountText = (amount?: number) => String(readAmount(amount) ?? '-')
+
 export function drawPoints(context: Context, goods: PointsGoods) {
   const isDiscounted = goods.limitedTimeStatus === LIMITED_TIME_STATUS.RUNNING
   const amount = String(isDiscounted ? goods.discountPoints : goods.points)
-  const market = sign + goods.marketPrice + (goods.startingPrice ? ' 起' : '')
+  const market = sign + amountText(goods.marketPrice) + (goods.startingPrice ? ' 起' : '')
   writeText(context, amount, left, baseline, figure())
   if (goods.pointsDeductionType === POINTS_DEDUCTION_TYPE.POINTS_ONLY) {
     const oldPrice = isDiscounted ? goods.points + points : market
     drawPointsOnly(context, amount, oldPrice, goods)
   } else {
-    const oldPrice = isDiscounted ? `${goods.points}${points} + ${sign}${goods.price}` : market
+    const oldPrice = isDiscounted
+      ? `${goods.points}${points} + ${sign}${amountText(goods.price)}`
+      : market
     drawPointsAndMoney(context, amount, oldPrice, goods)
   }
 }
@@ -41,7 +46,7 @@ function drawPointsAndMoney(
   oldPrice: string,
   { price, startingPrice }: PointsGoods,
 ) {
-  const money = String(price)
+  const money = amountText(price)
   const start = paddedWidth(context, amount)
   writeText(context, pointsAndMoney, start + 45 + (amount.length >= 4 ? 10 : 0), 598, unit)
 
