@@ -120,8 +120,8 @@ test('a poster is saved once and sent as a picture', async () => {
   expect(sharePicture).toHaveBeenCalledWith('with b.png')
 })
 
-test('a product without `images` opens nothing', async () => {
+test.each([undefined, null])('a product whose images are %s opens nothing', async (images) => {
   const popup = mountPoster()
-  await popup.openPopup({ product: { title: '杯' } })
+  await popup.openPopup({ product: { title: '杯', images: images as never } })
   expect([popup.showPopup, vi.mocked(getWxQrCode).mock.calls]).toEqual([false, []])
 })

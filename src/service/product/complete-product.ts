@@ -17,7 +17,7 @@ export function completeProduct(answer: ProductAnswer): ProductDetail {
       ? url
       : fileOf(url) + (contentPicParm || originalSize)
 
-  const media = product.images.split(',').filter(Boolean).map(sized)
+  const media = (product.images ?? '').split(',').filter(Boolean).map(sized)
   const banners = media.map((url): ProductBanner => {
     return isVideo(url)
       ? { type: 'video', url, title, image: videoCover || fileOf(url) + firstFrame }

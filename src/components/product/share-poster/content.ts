@@ -30,7 +30,7 @@ export function posterContentOf(
       posteShareText: options.shareText || '快来看看我分享的更多好物吧!',
     }
   }
-  if (product.images === undefined) return
+  if (product.images == null) return
   const attribute = product.selectedAttrId ? `,aid=${product.selectedAttrId}` : ''
   return {
     product,

@@ -15,6 +15,7 @@ import {
 import type { SentRequest } from '@tests/support'
 import GoodsDetail from '@/components/product/goods-detail.vue'
 import type { DetailOptions } from '@/components/product/goods-detail/options'
+import { store } from '@/framework/store'
 import { host } from '@/kit/host'
 import { callHook } from '@/kit/pages/hooks'
 import { sleep } from '@/kit/timers'
@@ -267,3 +268,29 @@ test.each(['立即抢购', '规格'])(
     expect([sent(/pre_check/).length, showPopup.mock.calls.length]).toEqual([1, 1])
   },
 )
+
+test.each([
+  [undefined, true],
+  [{ id: 3 }, false],
+])('in the channel %o community posts show: %s', async (channel, isShown) => {
+  answer(/detail_material/, [{ id: 1, title: '上身图' }])
+  const page = await show()
+  if (channel) Object.assign(store.user.qovChannel, channel)
+  callHook(page, 'onPageScroll', { scrollTop: 300 })
+  await settle(1500)
+  expect([text()!.includes('上身图'), sent(/detail_material/).length > 0]).toEqual([
+    isShown,
+    isShown,
+  ])
+})
+
+test.each([
+  [0, 1, detail],
+  [1, 0, '/sp-marketing/product/collage-detail'],
+])('the group button with the order state %i', async (orderState, popups, path) => {
+  answer('/query/group', [{ id: 2, groupName: '广州团', groupNum: 3, userOrder: { orderState } }])
+  await show()
+  await settle(1500)
+  await tap('参团')
+  expect([showPopup.mock.calls.length, addresses().at(-1)!.split('?')[0]]).toEqual([popups, path])
+})

@@ -1,3 +1,4 @@
+import { store } from '@/framework/store'
 import {
   getFeedbackList,
   getProductCardStyle,
@@ -34,7 +35,7 @@ export const userDetails = {
   async feedback(_id: ProductId, { goodsTrialId }: ProductDetail) {
     if (!goodsTrialId) return null
     const page = await getFeedbackList({ pageNum: 1, pageSize: 1, goodsId: goodsTrialId })
-    const [first] = page.list ?? []
+    const [first] = page?.list ?? []
     return first && { ...first, recommendPercent: page.recommendPercent ?? 0 }
   },
 }
@@ -48,6 +49,7 @@ export const lazyDetails = {
   },
 
   async detailMaterial(id: ProductId) {
+    if (store.user.qovChannel.id) return [] // only the default channel has a community
     const posts = (await queryDetailMaterial(id)) ?? []
     return posts.map((post) => ({
       ...post,
