@@ -1,5 +1,14 @@
 import { expect, test, vi } from 'vitest'
-import { answer, elements, openPage, text, toast } from '@tests/support'
+import {
+  answer,
+  answerOnce,
+  elements,
+  networkError,
+  openPage,
+  tap,
+  text,
+  toast,
+} from '@tests/support'
 import SkuList from '../sku-list.vue'
 
 const skuList = '/pages/product/sku-list'
@@ -40,4 +49,11 @@ test('an unreadable style leaves the default page', async () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {})
   expect(await open('{')).toMatchObject({ goods: 0, toast: undefined })
   expect(text()).toContain('帽子馆')
+})
+
+test.each(['/detail', /goods_list/])('a failure of %s can be retried', async (route) => {
+  answerOnce(route, networkError)
+  expect(await open('{"activityId":3}')).toMatchObject({ goods: 0 })
+  await tap(/点击重新加载/)
+  expect(elements('.goods-item')).toHaveLength(1)
 })
