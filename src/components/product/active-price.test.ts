@@ -153,3 +153,9 @@ test('taps choose a SKU or ask for the popup, and copy the texts', async () => {
   await tap(/·轻/)
   expect(vi.mocked(copyText).mock.calls).toEqual([['新月包'], ['·轻\n·软']])
 })
+
+test('a label of the title is not repeated below it', () => {
+  const goodsLabelResponses = [{ labelName: '新品' }, { labelName: '包邮' }]
+  show({ goodsTitleLabels: [{ id: 1, labelName: '新品' }], goodsLabelResponses })
+  expect(text('.product-texts-labels')).toBe('包邮')
+})
