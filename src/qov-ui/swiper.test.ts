@@ -156,3 +156,15 @@ test.each([
   expect(listeners.onGoProductDetail).toHaveBeenCalledWith(product)
   expect(listeners.onClick).toHaveBeenCalledWith(0)
 })
+
+test('`img-loaded` fires once for each picture, although a loop repeats them', async () => {
+  const { emitted, props } = show({ list: ['a.png', 'b.png'] })
+  async function loadAll() {
+    await settle()
+    for (const picture of elements('img')) picture.dispatchEvent(new Event('load'))
+    return emitted.splice(0).flatMap(([event, index]) => (event === 'img-loaded' ? [index] : []))
+  }
+  expect(await loadAll()).toEqual([0, 1])
+  props.list = ['a.png', 'c.png']
+  expect(await loadAll()).toEqual([1])
+})

@@ -40,17 +40,17 @@ test.each([
 })
 
 test.each<[string, Partial<SeckillGoods>, object?]>([
-  ['¥99.00', { maxPrice: 99 }],
-  ['¥99.00起', { maxPrice: 199 }],
-  ['¥99.00￥120起', { marketPrice: 120, maxMarketPrice: 150 }],
+  ['¥99', { maxPrice: 99 }],
+  ['¥99起', { maxPrice: 199 }],
+  ['¥99￥120起', { marketPrice: 120, maxMarketPrice: 150 }],
   ['¥9.9￥120起', { price: 9.9, marketPrice: 120, maxMarketPrice: 150 }],
   ['¥19.9￥120', { price: 19.9, marketPrice: 120, maxMarketPrice: 150 }],
-  ['¥99.00￥120', { marketPrice: 120, maxMarketPrice: 120 }],
+  ['¥99￥120', { marketPrice: 120, maxMarketPrice: 120 }],
   ['￥120', { price: undefined, marketPrice: 120, maxMarketPrice: 150 }],
-  ['¥99.00', { marketPrice: 120 }, { showLineation: false }],
-  ['¥99.00售出2000+', { marketPrice: 120, cumulativeSalesInfo: '售出2000+' }],
-  ['¥99.00已抢0件￥120', { marketPrice: 120 }, { showBuyNum: true }],
-  ['¥99.00', { totalSales: 8, status: 10 }, { showBuyNum: true }],
+  ['¥99', { marketPrice: 120 }, { showLineation: false }],
+  ['¥99售出2000+', { marketPrice: 120, cumulativeSalesInfo: '售出2000+' }],
+  ['¥99已抢0件￥120', { marketPrice: 120 }, { showBuyNum: true }],
+  ['¥99', { totalSales: 8, status: 10 }, { showBuyNum: true }],
 ])('the price line %s', (line, product, props) => {
   expect(text('.goods-item-price', show(product, props))).toBe(line)
 })

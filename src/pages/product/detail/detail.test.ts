@@ -271,11 +271,11 @@ test.each(['立即抢购', '规格'])(
 
 test.each([
   [undefined, true],
-  [{ id: 3 }, false],
-])('in the channel %o community posts show: %s', async (channel, isShown) => {
+  ['3', false],
+])('in the channel %s community posts show: %s', async (id, isShown) => {
   answer(/detail_material/, [{ id: 1, title: '上身图' }])
   const page = await show()
-  if (channel) Object.assign(store.user.qovChannel, channel)
+  if (id) store.setQovChannel({ ...store.user.qovChannel, id })
   callHook(page, 'onPageScroll', { scrollTop: 300 })
   await settle(1500)
   expect([text()!.includes('上身图'), sent(/detail_material/).length > 0]).toEqual([
