@@ -1,4 +1,5 @@
 import type { ApiResult } from '@/framework/hooks'
+import { clockTick } from '../events.ts'
 import { accountOfToken } from '../features/account/accounts.ts'
 import type { Account } from '../features/account/accounts.ts'
 import { json } from '../http.ts'
@@ -29,6 +30,7 @@ export function answerGateway(world: World, request: Request): Reply {
     return json({ status: 404, error, timestamp: now(world) }, { status: 404 })
   }
 
+  clockTick.emit(world, now(world))
   const outcome = toResult(() => {
     if (request.path !== unsignedPath) checkSignature(request.headers)
     return match.handler(readCall(world, request, match.params))

@@ -6,6 +6,7 @@ import type { World } from '../../world.ts'
 import { mixGoods } from './mix.ts'
 import { readSamples } from './samples.ts'
 import type { Sample } from './samples.ts'
+import { takenStock } from './stock.ts'
 import { periods } from './traits.ts'
 
 export interface Product extends Sample {
@@ -41,10 +42,21 @@ function roundTime(opened: number, hours: number): number {
   return Math.floor((opened + hours * hour) / step) * step
 }
 
+function withStockLeft(world: World, sample: Sample): Sample {
+  const taken = takenStock(world)
+  if (!sample.skuList.some(({ skuId }) => taken[skuId])) return sample
+  const skuList = sample.skuList.map((sku) => ({
+    ...sku,
+    stock: sku.stock - (taken[sku.skuId] ?? 0),
+  }))
+  return { ...sample, skuList }
+}
+
 export function products(world: World): Product[] {
   const opened = openingTime(world)
   samples ??= readSamples()
-  return samples.map((sample) => {
+  return samples.map((listed) => {
+    const sample = withStockLeft(world, listed)
     if (sample.traits.includes('rounds')) return { ...sample, ...repeatingSale(now(world)) }
     const [start, end] = periodOf(sample)
     return { ...sample, startTime: roundTime(opened, start), endTime: roundTime(opened, end) }

@@ -13,17 +13,11 @@ import {
   STATE_WAIT_SEND,
 } from '@/constants/order'
 import { minute } from '../../durations.ts'
-import { picture } from '../../pictures.ts'
-import type { World } from '../../world.ts'
 import { findProductOfSku } from '../catalogue/products.ts'
-
-export interface StoredOrder {
-  orderNo: string
-  state: number
-  createTime: number
-  autoCancelTime?: number
-  lines: OrderedSku[]
-}
+import { accounts } from '../account/accounts.ts'
+import { now } from '../../world.ts'
+import type { World } from '../../world.ts'
+import type { Order } from './order.ts'
 
 interface OrderedSku {
   skuId: number
@@ -67,25 +61,43 @@ const samples: Record<number, Sample[]> = {
   6023: [{ state: STATE_WAIT_RECEIVE, minutesAgo: 3 * days, lines: [line(130101, 2)] }],
 }
 
-export const sampleOrders = (uid: number, now: number): StoredOrder[] =>
-  (samples[uid] ?? []).map(({ state, minutesAgo, minutesToPay, lines }, index) => ({
-    orderNo: `Q${uid}${String(9000 - index)}`,
-    state,
-    createTime: now - minutesAgo * minute,
-    autoCancelTime: minutesToPay && now + minutesToPay * minute,
-    lines,
-  }))
-
-export function describeLine(world: World, { skuId, qty }: OrderedSku) {
-  const { id, title, picture: name, skuList } = findProductOfSku(world, skuId)!
-  const { propertiesName, price } = skuList.find((sku) => sku.skuId === skuId)!
+function sampleOrder(world: World, uid: number, sample: Sample, index: number): Order {
+  const { state, minutesAgo, minutesToPay } = sample
+  const { userName, userPhone } = accounts(world).find((account) => account.uid === uid)!
+  const createTime = now(world) - minutesAgo * minute
+  const lines = sample.lines.map(({ skuId, qty }) => {
+    const { id, skuList } = findProductOfSku(world, skuId)!
+    const price = Math.round(skuList.find((sku) => sku.skuId === skuId)!.price * 100)
+    return { goodsId: id, skuId, qty, price, paid: price * qty }
+  })
+  const total = lines.reduce((sum, { paid }) => sum + paid, 0)
+  const orderNo = `Q${uid}${9000 - index}`
+  const isPaid = state !== STATE_WAIT_PAYMENT && state !== STATE_CANCELED
   return {
-    productId: id,
-    skuId,
-    skuName: propertiesName,
-    productImg: picture(`goods/${name}.webp`),
-    productName: title,
-    productOrgAmt: price * qty,
-    qty,
+    orderNo,
+    mainOrderNo: `M${orderNo}`,
+    uid,
+    state,
+    createTime,
+    autoCancelTime: minutesToPay && now(world) + minutesToPay * minute,
+    payTime: isPaid ? createTime + minute : undefined,
+    consignee: {
+      addressId: uid * 100 + 1,
+      name: userName,
+      cellphone: userPhone,
+      provinceName: '浙江省',
+      cityName: '杭州市',
+      regionName: '西湖区',
+      address: '文三路 138 号 2 幢 501 室',
+    },
+    lines,
+    costs: [{ type: 'goods', name: '商品金额', amount: total }],
+    total,
+    options: {},
   }
 }
+
+export const sampleOrders = (world: World): Order[] =>
+  Object.entries(samples).flatMap(([uid, own]) =>
+    own.map((sample, index) => sampleOrder(world, Number(uid), sample, index)),
+  )

@@ -13,11 +13,12 @@ import {
   STATE_WAIT_SEND,
 } from '@/constants/order'
 import type { OrderAnswer, requestOrderCounts, requestOrderList } from '@/service/order'
-import type { Answer, Call, Endpoints } from '../../gateway/call.ts'
-import { table } from '../../world.ts'
+import { picture } from '../../pictures.ts'
 import type { World } from '../../world.ts'
-import { describeLine, sampleOrders } from './order-samples.ts'
-import type { StoredOrder } from './order-samples.ts'
+import type { Answer, Call, Endpoints } from '../../gateway/call.ts'
+import { findProduct } from '../catalogue/products.ts'
+import { ordersOf } from './book.ts'
+import type { Order, OrderLine } from './order.ts'
 
 const pageSize = 10
 
@@ -36,33 +37,38 @@ const names: Record<number, string> = {
   [STATE_DELETED]: '已删除',
 }
 
-/** Orders by uid. A user's samples are created on first access. */
-const orders = table('orders', (): Record<number, StoredOrder[]> => ({}))
-
-function ordersOf({ world, account, now }: Call<unknown>): StoredOrder[] {
-  const own = (orders(world)[account.uid] ??= sampleOrders(account.uid, now))
-  for (const order of own) {
-    if (order.state === STATE_WAIT_PAYMENT && order.autoCancelTime! <= now)
-      order.state = STATE_CANCELED
+function describeLine(world: World, { goodsId, skuId, qty, price }: OrderLine) {
+  const { title, picture: name, skuList } = findProduct(world, goodsId)!
+  return {
+    productId: goodsId,
+    skuId,
+    skuName: skuList.find((sku) => sku.skuId === skuId)!.propertiesName,
+    productImg: picture(`goods/${name}.webp`),
+    productName: title,
+    productOrgAmt: (price * qty) / 100,
+    qty,
   }
-  return own
 }
 
-function describeOrder(world: World, { lines, ...order }: StoredOrder): OrderAnswer {
-  const products = lines.map((line) => describeLine(world, line))
+function describeOrder(world: World, order: Order): OrderAnswer {
+  const { orderNo, mainOrderNo, state, createTime, autoCancelTime } = order
   return {
-    ...order,
-    mainOrderNo: `M${order.orderNo}`,
-    stateName: names[order.state]!,
-    totalAmt: products.reduce((sum, { productOrgAmt }) => sum + productOrgAmt, 0),
-    products,
+    orderNo,
+    mainOrderNo,
+    state,
+    createTime,
+    autoCancelTime,
+    stateName: names[state]!,
+    totalAmt: order.total / 100,
+    products: order.lines.map((line) => describeLine(world, line)),
   }
 }
 
 export const endpoints: Endpoints = {
   'GET /pym-order-app/api/auth/order/count'(call: Call): Answer<typeof requestOrderCounts> {
     const counts: Record<number, { count: number }> = {}
-    for (const { state } of ordersOf(call)) (counts[state] ??= { count: 0 }).count++
+    for (const { state } of ordersOf(call.world, call.account.uid))
+      (counts[state] ??= { count: 0 }).count++
     return counts
   },
 
@@ -71,7 +77,7 @@ export const endpoints: Endpoints = {
     call: Call<{ pk: string; kw: string; sc: string }>,
   ): Answer<typeof requestOrderList> {
     const { pk, kw, sc } = call.fields
-    const found = ordersOf(call)
+    const found = ordersOf(call.world, call.account.uid)
       .filter(({ state }) => (sc ? sc.split(',').includes(String(state)) : state >= 0))
       .map((order) => describeOrder(call.world, order))
       .filter(({ products }) => products.some(({ productName }) => productName.includes(kw)))

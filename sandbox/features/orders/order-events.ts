@@ -1,0 +1,14 @@
+import { worldEvent } from '../../events.ts'
+import type { Order } from './order.ts'
+
+export const orderCreated = worldEvent<[order: Order]>()
+
+export const orderPaid = worldEvent<[order: Order]>()
+
+/** Cancelled, lapsed or closed, paid or not. Whatever the order took goes back; raised once. */
+export const orderCancelled = worldEvent<[order: Order]>()
+
+/** Money is owed back for a paid order, wholly or in part; the payment feature returns it. */
+export const orderRefunded = worldEvent<[order: Order, cents: number]>()
+
+export const orderReceived = worldEvent<[order: Order]>()
