@@ -1,4 +1,4 @@
-import { reactive, readonly } from 'vue'
+import { reactive, readonly, shallowReadonly } from 'vue'
 import { bus } from '@/kit/bus'
 import type { UserInfo } from '@/service/user/app'
 
@@ -57,10 +57,11 @@ const seen = reactive({
 })
 
 export const store = {
-  user: readonly(user) as Readonly<User>,
+  /** Shallow, because writers take the channel, change its fields and set it back. */
+  user: shallowReadonly(user),
   static: readonly(seen),
 
-  setQovChannel(channel?: ChannelInfo) {
+  setQovChannel(channel?: ChannelInfo | null) {
     user.qovChannel = channel ?? defaultChannel()
   },
   setMyUserTicket(ticket: string | undefined) {
