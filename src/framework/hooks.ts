@@ -20,6 +20,9 @@ export interface Failure {
 /** A failure that needs no toast, such as a cancelled login. */
 export const quietFailure: Failure = Object.freeze({})
 
+/** A successful response without the data that the caller needs. */
+export const missingData: Failure = Object.freeze({ msg: '加载失败，请稍后重试' })
+
 export interface HttpSuccess {
   data: ApiResult
   header: HttpResponse['header']

@@ -2,7 +2,7 @@ import { showLoading, showToast } from '@/kit/feedback'
 import { request as httpRequest } from '@/kit/http'
 import type { HttpResponse } from '@/kit/http'
 import { config } from './config'
-import { hooks } from './hooks'
+import { hooks, missingData } from './hooks'
 import type { Failure, Request } from './hooks'
 import { formBody, requestQuery } from './utils/common/query'
 
@@ -26,6 +26,14 @@ export interface RequestOptions {
   thirdReq?: boolean
 }
 
+/** The back end may answer any request with success and `data: null`. */
+interface CallOptions<Data> extends RequestOptions {
+  /** The result in that case, such as an empty list. */
+  fallback?: NoInfer<Data>
+  /** Treats that case as a failure, for data that the caller cannot do without. */
+  needsData?: boolean
+}
+
 const contentTypes = { form: 'application/x-www-form-urlencoded', json: 'application/json' }
 const defaultTimeout = 10_000
 
@@ -43,13 +51,23 @@ const defaults = {
 
 const isAbsolute = (url: string) => /^https?:\/\//.test(url)
 
-async function send<Data>(options: RequestOptions): Promise<Data> {
-  const request: Request = { ...defaults, ...options, headers: { ...options.headers } }
+/** An option passed as `undefined` takes its default, like one that is left out. */
+const withoutUndefined = <Fields extends object>(fields: Fields) =>
+  Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== undefined)) as Fields
+
+async function send<Data>({ fallback, needsData, ...options }: CallOptions<Data>): Promise<Data> {
+  const request: Request = {
+    ...defaults,
+    ...withoutUndefined(options),
+    headers: withoutUndefined(options.headers ?? {}),
+  }
   if (!isAbsolute(request.url)) request.url = config.baseUrl + request.url
 
   await hooks.beforeHttp(request)
   try {
-    return (await exchange(request)) as Data
+    const data = (await exchange(request)) as Data
+    if (data == null && needsData) throw missingData
+    return data ?? fallback ?? data
   } catch (failure) {
     const { msg } = failure as Failure
     if (msg && request.isToastError) void showToast({ title: msg })
@@ -100,11 +118,11 @@ const writeBody = (contentType: Request['contentType'], data: object) =>
 /** Every gateway request goes through this service. */
 export const service = {
   send,
-  get: <Data>(options: RequestOptions) => send<Data>({ ...options, method: 'get' }),
-  post: <Data>(options: RequestOptions) => send<Data>({ ...options, method: 'post' }),
-  postJson: <Data>(options: RequestOptions) => send<Data>({ ...options, contentType: 'json' }),
-  postForm: <Data>(options: RequestOptions) =>
+  get: <Data>(options: CallOptions<Data>) => send<Data>({ ...options, method: 'get' }),
+  post: <Data>(options: CallOptions<Data>) => send<Data>({ ...options, method: 'post' }),
+  postJson: <Data>(options: CallOptions<Data>) => send<Data>({ ...options, contentType: 'json' }),
+  postForm: <Data>(options: CallOptions<Data>) =>
     send<Data>({ ...options, contentType: 'form', method: 'post' }),
-  put: <Data>(options: RequestOptions) => send<Data>({ ...options, method: 'put' }),
-  delete: <Data>(options: RequestOptions) => send<Data>({ ...options, method: 'delete' }),
+  put: <Data>(options: CallOptions<Data>) => send<Data>({ ...options, method: 'put' }),
+  delete: <Data>(options: CallOptions<Data>) => send<Data>({ ...options, method: 'delete' }),
 }

@@ -20,6 +20,7 @@ export const requestAreas = (level: number) =>
     url: '/pym-common/api/address/city',
     data: { level },
     loadingText: '加载中...',
+    needsData: true,
   })
 
 /**

@@ -20,6 +20,7 @@ export const requestPushConfig = () =>
   service.postForm<PushGroup[]>({
     url: '/pym-user/api/auth/user/push_config/get',
     isToastError: false,
+    fallback: [],
   })
 
 /** Resolves with undefined on failure. */

@@ -63,6 +63,7 @@ export const shareDetail = (shareCode: string) =>
   service.get<SharedGoodsDetail>({
     url: '/pym-marketing/api/auth/user/goods/share/detail',
     data: { shareCode },
+    needsData: true,
   })
 
 /** Puts all goods of the share into the user's cart. */
@@ -70,6 +71,7 @@ export const addCart = (shareCode: string) =>
   service.postJson<ShareCartAddResult>({
     url: '/pym-marketing/api/auth/user/goods/share/add/shopping/cart',
     data: { shareCode },
+    needsData: true,
   })
 
 export const orderConditions = () =>
@@ -88,6 +90,7 @@ export const orderShareCode = (skuIds: number[]) =>
   service.postJson<string>({
     url: '/pym-marketing/api/auth/user/goods/share/order',
     data: { skuIds },
+    needsData: true,
   })
 
 /** Resolves with a share code for cart lines. */
@@ -95,6 +98,7 @@ export const cartShareCode = (shoppingCartIds: number[]) =>
   service.postJson<string>({
     url: '/pym-marketing/api/auth/user/goods/share/shopping/cart',
     data: { shoppingCartIds },
+    needsData: true,
   })
 
 /** Whether the user may write the text of the share. */

@@ -13,4 +13,5 @@ export const getToken = (extension: string, rulePath = '') =>
   service.get<UploadToken>({
     url: '/pym-common/api/qiniu/upload/update/token',
     data: { extension, rulePath },
+    needsData: true,
   })

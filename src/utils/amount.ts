@@ -12,3 +12,9 @@ export const toCents = (amount: RawAmount) =>
   Math.round(Number(((readAmount(amount) ?? 0) * 100).toFixed(4)))
 
 export const toYuan = (cents: number) => cents / 100
+
+/** The price of one item of a line; `undefined` when the line has no total or no quantity. */
+export function unitPrice(total: RawAmount, quantity: number): number | undefined {
+  const amount = readAmount(total)
+  return amount === undefined || !quantity ? undefined : amount / quantity
+}

@@ -102,7 +102,7 @@ export async function getCartList(): Promise<CartGroup[]> {
   const groups = await requestCartList()
   return (groups ?? []).map((group) => ({
     ...group,
-    cartDetailList: group.cartDetailList.map(completeLine),
+    cartDetailList: group.cartDetailList?.map(completeLine) ?? [],
   }))
 }
 
@@ -120,6 +120,7 @@ export const batchAddToCart = (shoppingCars: { skuId: number; nums: number }[]) 
   service.postJson<number[]>({
     url: '/pym-marketing/api/auth/shopping_cart/batch/add',
     data: { shoppingCars },
+    fallback: [],
   })
 
 export const changeNum = (shoppingCartId: number, nums: number) =>

@@ -47,7 +47,10 @@ export interface TodayLimitConfig {
 type Id = number | string
 
 export const getTags = () =>
-  service.get<{ tags?: SeckillTag[] }>({ url: '/pym-marketing/api/home/seckill/tags' })
+  service.get<{ tags?: SeckillTag[] }>({
+    url: '/pym-marketing/api/home/seckill/tags',
+    fallback: {},
+  })
 
 export const getNavDetail = (id: Id) =>
   service.get<NavDetail | null>({

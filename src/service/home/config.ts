@@ -89,6 +89,7 @@ const completeBanner = (banner: BannerAnswer): HomeBanner => ({
 export const requestHomeConfig = () =>
   service.get<HomeConfigAnswer>({
     url: '/pym-marketing/api/transform/home/v2/config',
+    fallback: {},
   })
 
 export async function getConfig(): Promise<HomeConfig> {

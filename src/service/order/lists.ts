@@ -1,6 +1,7 @@
 import { STATE_END, STATE_FINISH, STATE_WAIT_PREPARE, STATE_WAIT_SEND } from '@/constants/order'
 import { service } from '@/framework'
 import type { PageResult } from '@/framework/page-result'
+import { unitPrice } from '@/utils/amount'
 import type { OrderAnswer, OrderCounts, OrderDetail, OrderLine, OrderLineAnswer } from './records'
 
 /** States that the user sees as one. */
@@ -13,13 +14,14 @@ const completeLine = (line: OrderLineAnswer): OrderLine => ({
   ...line,
   image: line.productImg,
   title: line.productName,
-  price: line.productOrgAmt / line.qty,
+  price: unitPrice(line.productOrgAmt, line.qty),
 })
 
 export const requestOrderList = (pk: string | number, kw: string, sc: string | number) =>
   service.get<PageResult<OrderAnswer>>({
     url: '/pym-order-app/api/auth/order/query',
     data: { pk, kw, sc },
+    needsData: true,
   })
 
 /** Without `state`, lists the orders of all states. */

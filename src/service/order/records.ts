@@ -20,7 +20,7 @@ export interface OrderLine extends OrderLineAnswer {
   image: string
   title: string
   /** The unit price. */
-  price: number
+  price?: number
 }
 
 interface Order {

@@ -1,4 +1,6 @@
 import { service } from '@/framework'
+import { readAmount } from '@/utils/amount'
+import type { RawAmount } from '@/utils/amount'
 import { missingAsEmpty } from './missing'
 
 export interface PayChannel {
@@ -55,17 +57,17 @@ export function getPayChannels(query: PayChannelQuery) {
 /** The discounts, keyed by channel type. */
 export const getPayChannelsDiscount = ({
   totalAmt,
-  payAmt = totalAmt,
+  payAmt,
   mainOrderNo = '',
   orderNo = '',
 }: {
   totalAmt: number | string
-  payAmt?: number | string
+  payAmt?: RawAmount
   mainOrderNo?: string
   orderNo?: string
 }) =>
   service.postForm<Record<string, ChannelDiscount> | null>({
     url: '/pym-activity/api/auth/pay/channel/discount/all/conditions/info',
-    data: { totalPayAmt: totalAmt, payAmt, mainOrderNo, orderNo },
+    data: { totalPayAmt: totalAmt, payAmt: readAmount(payAmt) ?? totalAmt, mainOrderNo, orderNo },
     isToastError: false,
   })

@@ -1,4 +1,5 @@
 import { service } from '@/framework'
+import { unitPrice } from '@/utils/amount'
 
 interface PaidLineAnswer {
   productImg?: string
@@ -12,7 +13,7 @@ interface PaidLineAnswer {
 export interface PaidLine extends PaidLineAnswer {
   image?: string
   title?: string
-  price: number
+  price?: number
 }
 
 interface SubOrder<Line> {
@@ -37,7 +38,7 @@ const completeLine = (line: PaidLineAnswer): PaidLine => ({
   ...line,
   image: line.productImg,
   title: line.productName,
-  price: line.orgAmt / line.qty,
+  price: unitPrice(line.orgAmt, line.qty),
 })
 
 export async function getByMainOrderNo({
@@ -53,6 +54,7 @@ export async function getByMainOrderNo({
     url: '/pym-order-app/api/auth/order/main/query',
     data: { mainOrderNo, orderNo, friendPay: 1 },
     isToastError,
+    needsData: true,
   })
   const order = answer.order.map((subOrder) => ({
     ...subOrder,

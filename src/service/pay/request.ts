@@ -2,6 +2,8 @@ import { EVENT_ORDER_UPDATE } from '@/constants/order'
 import { service } from '@/framework'
 import type { Failure } from '@/framework/hooks'
 import { bus } from '@/kit/bus'
+import { readAmount } from '@/utils/amount'
+import type { RawAmount } from '@/utils/amount'
 import type { PayChannel } from './channels'
 import { missingAsEmpty } from './missing'
 
@@ -13,7 +15,7 @@ export interface PayRequest extends Pick<
   orderNo?: string
   /** The whole amount, also when the balance pays a part of it. */
   totalAmt: number | string
-  balanceAmt?: number | string
+  balanceAmt?: RawAmount
   /** "jexAppPay" together with `couponsCode` pays for a store coupon. */
   payType?: string
   couponsCode?: string
@@ -69,11 +71,12 @@ const commonFields = (request: PayRequest) => ({
 
 /** The common fields, plus those of a payment that the balance covers in part. */
 const mixableFields = (request: PayRequest) => {
-  const { channelType, balanceAmt = '' } = request
+  const { channelType, balanceAmt } = request
+  const isMixed = readAmount(balanceAmt) !== undefined
   return {
     ...commonFields(request),
-    channelType: balanceAmt === '' ? channelType : `mix_${channelType}`,
-    balanceAmt: request.balanceAmt,
+    channelType: isMixed ? `mix_${channelType}` : channelType,
+    balanceAmt: isMixed ? balanceAmt : undefined,
   }
 }
 

@@ -47,10 +47,16 @@ export interface HealthGoods {
 const detailUrl = '/pym-marketing/api/transform/seckill_goods/detail'
 
 export const getProductDetail = async (goodsId: ProductId, extra = {}): Promise<ProductDetail> =>
-  completeProduct(await service.get<ProductAnswer>({ url: detailUrl, data: { ...extra, goodsId } }))
+  completeProduct(
+    await service.get<ProductAnswer>({
+      url: detailUrl,
+      data: { ...extra, goodsId },
+      needsData: true,
+    }),
+  )
 
 export const queryProductDetail = (goodsId: ProductId) =>
-  service.get<ProductAnswer>({ url: detailUrl, data: { goodsId } })
+  service.get<ProductAnswer>({ url: detailUrl, data: { goodsId }, needsData: true })
 
 export const getProductLabels = (goodsId: ProductId) =>
   service.get<{ labelName: string }[] | null>({

@@ -65,6 +65,7 @@ export const queryGroupGoodsList = (groupId: ProductId) =>
   service.postForm<GroupBuyGoods[]>({
     url: '/pym-activity/api/transform/zone_group/query/goods',
     data: { groupId },
+    fallback: [],
   })
 
 export const queryGroupUser = (data: {

@@ -17,7 +17,11 @@ export const queryGoodExtends = (goodsId: ProductId, code: string) =>
 
 /** The captcha: a PNG as Base64 text. */
 export const getCode = (data?: object) =>
-  service.postJson<string>({ url: '/pym-common/api/auth/verification/generate', data })
+  service.postJson<string>({
+    url: '/pym-common/api/auth/verification/generate',
+    data,
+    needsData: true,
+  })
 
 export const validateCode = (code: string) =>
   service.postForm<unknown>({

@@ -82,14 +82,17 @@ export const getProductList = (
     url: '/pym-marketing/api/transform/home/seckill/goods_list',
     data: { seckillId, selectType, cate1Id, sortType },
     isToastError: false,
+    fallback: [],
   })
 
 export const getPastProductList = () =>
   service.get<SeckillGoods[]>({
     url: '/pym-marketing/api/transform/home/seckill/past_goods_list',
+    fallback: [],
   })
 
-export const floorList = () => service.get<HomeFloor[]>({ url: '/pym-marketing/api/floor/list' })
+export const floorList = () =>
+  service.get<HomeFloor[]>({ url: '/pym-marketing/api/floor/list', fallback: [] })
 
 /**
  * Positions: 0 product, 1 cart, 2 before a search, 3 a search without results, 4 after a payment,

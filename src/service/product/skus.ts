@@ -45,6 +45,7 @@ export async function getPromotionProductSkuInfo(goodsId: ProductId): Promise<Sk
   const answer = await service.get<SkuInfo>({
     url: '/pym-marketing/api/transform/promotion_goods/sku_list',
     data: { goodsId },
+    needsData: true,
   })
   const skuList = answer.skuList.map((sku) => ({ ...sku, price: sku.promotionActivityPrice! }))
   return { ...answer, skuList }

@@ -4,6 +4,7 @@ import {
   getPromotionProductSkuInfo,
 } from '@/service/product'
 import type { PriceRange, ProductId, SkuInfo } from '@/service/product'
+import { readAmount } from '../amount'
 import { priceRange } from './chosen-sku'
 
 interface Promotion {
@@ -36,7 +37,7 @@ export async function loadSkus(
   const discountPrices = new Map(discounts.map((sku) => [sku.skuId, sku.discountPrice]))
   const skuList = skuInfo.skuList.map((sku) => ({
     ...sku,
-    price: discountPrices.get(sku.skuId) ?? sku.price,
+    price: readAmount(discountPrices.get(sku.skuId)) ?? sku.price,
   }))
   return { skuInfo: { ...skuInfo, skuList }, prices: priceRange(skuList) }
 }

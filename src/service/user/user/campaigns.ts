@@ -15,11 +15,15 @@ export interface StartPage {
 }
 
 export const getSignList = () =>
-  service.get<SignInCampaign[]>({ url: '/pym-moments/api/auth/sign_in_promotion/in_progress' })
+  service.get<SignInCampaign[]>({
+    url: '/pym-moments/api/auth/sign_in_promotion/in_progress',
+    fallback: [],
+  })
 
 export const getLotteryList = () =>
   service.get<{ id: number; title: string }[]>({
     url: '/pym-moments/api/auth/lottery/in_progress',
+    fallback: [],
   })
 
 export const requestStartPage = (terminal: string) =>

@@ -14,6 +14,7 @@ export const checkGradeAlert = () =>
   service.get<GradeAlert[]>({
     url: '/pym-user/api/auth/user/grade/alert',
     isToastError: false,
+    fallback: [],
   })
 
 export const setReadGradeAlert = (id: number) =>

@@ -38,7 +38,7 @@ export interface CenterStyle {
 }
 
 export const getFloorList = () =>
-  service.get<MenuFloor[]>({ url: '/pym-marketing/api/transform/center_floor/list' })
+  service.get<MenuFloor[]>({ url: '/pym-marketing/api/transform/center_floor/list', fallback: [] })
 
 /** `styleJson` is a `CenterStyle` as JSON. */
 export const getStyleConfig = () =>

@@ -33,7 +33,11 @@ export const sendOldCOde = () =>
 
 /** Resolves with a token that proves access to the old phone. */
 export const getMobileToken = (code: string) =>
-  service.postForm<string>({ url: '/pym-user/api/auth/user/rebind/phone/token', data: { code } })
+  service.postForm<string>({
+    url: '/pym-user/api/auth/user/rebind/phone/token',
+    data: { code },
+    needsData: true,
+  })
 
 export const sendNewCode = (data: { mobile: string; token: string }) =>
   service.postForm<null>({
@@ -49,6 +53,7 @@ export async function getAreacode(data?: object) {
   const areas = await service.get<{ code: string; zh: string }[]>({
     url: '/pym-user/api/auth/user/get_phone_area_code_list',
     data,
+    fallback: [],
   })
   return areas.map(({ code, zh }) => ({ value: code, label: zh }))
 }

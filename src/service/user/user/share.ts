@@ -49,4 +49,5 @@ export const getQrTemplate = (data?: object) =>
   service.postJson<{ image: string }[]>({
     url: '/pym-moments/api/auth/qr_template/get',
     data,
+    fallback: [],
   })

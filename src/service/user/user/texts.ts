@@ -8,6 +8,7 @@ export interface RichText {
 export const agreementList = () =>
   service.postJson<{ key: string; title: string }[]>({
     url: '/pym-common/api/open/qov/agreement',
+    fallback: [],
   })
 
 export const agreementDetail = (key: string) =>
