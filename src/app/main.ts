@@ -1,6 +1,6 @@
 import { askPrivacy } from '@/kit/privacy-prompt'
 import { prefetchPages, whenIdle } from '@/kit/pages/code'
-import { splashClosed } from '@/kit/splash'
+import { showSplashRetry, splashClosed } from '@/kit/splash'
 import { startApp } from '@/kit/start'
 import { registerInterceptors } from '@/utils/interceptors'
 import { loadTargets } from '@/utils/jump'
@@ -29,4 +29,7 @@ async function launch() {
   whenIdle(loadTargets)
 }
 
-void launch()
+launch().catch((error) => {
+  console.error('the app did not start', error)
+  showSplashRetry()
+})

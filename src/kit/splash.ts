@@ -14,3 +14,11 @@ export function closeSplash() {
   splash.animate({ opacity: 0 }, fadeDuration).onfinish = () => splash.remove()
   resolveClosed()
 }
+
+/** For a start that has failed. It reloads the whole app, because browsers cache a failed import. */
+export function showSplashRetry() {
+  const button = document.createElement('button')
+  button.textContent = '网络链接失败，点击重新加载'
+  button.onclick = () => location.reload()
+  document.getElementById('splash')?.append(button)
+}
