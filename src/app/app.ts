@@ -1,15 +1,17 @@
 import { globalData } from '@/framework/app'
 import { config, webBases } from '@/framework/config'
+import { $reLaunch } from '@/framework/utils/common'
 import { bus } from '@/kit/bus'
 import { redirect } from '@/kit/pages/stack'
 import type { AppHandlers } from '@/kit/start'
-import { changeCurrentUser, checkLogin, queryAppShareUrl } from '@/service/user'
+import { changeCurrentUser, checkLogin, queryAppShareUrl, syncUserAcrossTabs } from '@/service/user'
 
 const retryDelay = 5000
 
 export const handlers: AppHandlers = {
   onLaunch() {
     void checkLogin().then(changeCurrentUser)
+    syncUserAcrossTabs($reLaunch) // the open pages show the previous user's data
     void initConfig()
   },
 

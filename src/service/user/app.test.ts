@@ -29,7 +29,7 @@ function finishLogin(loggedIn = user) {
 const leaveLoginPage = () => app._loginCancel!()
 
 beforeEach(() => {
-  push.mockReset().mockResolvedValue(true)
+  push.mockReset()
   answer('/x', (request) => sent('/x').indexOf(request) + 1)
 })
 

@@ -4,7 +4,7 @@ import { service } from '@/framework/service'
 import { store } from '@/framework/store'
 import { bus } from '@/kit/bus'
 import { showModal } from '@/kit/feedback'
-import { push } from '@/kit/pages/stack'
+import { push, topPage } from '@/kit/pages/stack'
 import { storage } from '@/kit/storage'
 
 declare module '@/kit/bus' {
@@ -37,8 +37,16 @@ export interface UserInfo {
 
 const userKey = 'myUserInfo'
 
-/** Set when the user has left the login page; see `allowLoginPage`. */
+const loginRoute = 'sp-user/user/login'
+
+/** Pages that the login page links to. The user returns from them to finish the login. */
+const loginSubPages = ['pages/richText/agreement', 'sp-user/user/login-password']
+
+/** Set when the user has cancelled a login; see `allowLoginPage`. */
 let declined = false
+
+/** The `from` of the pending login's page. */
+let loginSource: '' | 'server' = ''
 
 /** All callers share one login: the page opens once, and they all continue when it ends. */
 export function login(): Promise<UserInfo> {
@@ -52,11 +60,17 @@ export function login(): Promise<UserInfo> {
  */
 export function allowLoginPage() {
   declined = false
+  raiseLoginPage()
 }
 
 export function loginForRequest(): Promise<UserInfo> {
-  return declined && !restoreUser().token ? Promise.reject(quietFailure) : sharedLogin()
+  if (isDeclined()) return Promise.reject(quietFailure)
+  // A poll of a page further down must not interrupt a user who is resetting their password.
+  if (!loginSubPages.includes(topPage()?.route ?? '')) raiseLoginPage()
+  return sharedLogin()
 }
+
+const isDeclined = () => declined && !restoreUser().token
 
 function sharedLogin(): Promise<UserInfo> {
   return (globalData.loginPromise ??= makeLogin())
@@ -84,26 +98,48 @@ function openLoginPage(from: '' | 'server'): Promise<UserInfo> {
       declined = true
       reject(quietFailure)
     }
-    // The user may go back before the page has loaded, in which case its onUnload never runs.
-    void push(`/sp-user/user/login?from=${from}`).then((opened) => {
-      if (!opened) app._loginCancel?.()
-    })
+    loginSource = from
+    void pushLoginPage()
   })
 }
 
+async function pushLoginPage() {
+  const opened = await push(`/${loginRoute}?from=${loginSource}`)
+  // The user may go back before the page has loaded, in which case its onUnload never runs.
+  if (!opened) app._loginCancel?.()
+}
+
+/** Opens the pending login's page again when another page covers it; its callers would wait forever. */
+function raiseLoginPage() {
+  const isPending = app._loginFinish && !restoreUser().token
+  if (isPending && topPage()?.route !== loginRoute) void pushLoginPage()
+}
+
 export function reLogin(): Promise<UserInfo> {
+  if (isDeclined()) return Promise.reject(quietFailure)
   return (globalData.reLoginPromise ??= askForNewLogin())
 }
 
 async function askForNewLogin(): Promise<UserInfo> {
+  const expiredToken = restoreUser().token
   const confirmed = await showModal({
     title: '提示',
     content: '登录已过期，请重新登录',
     showCancel: false,
     confirmText: '去登录',
   })
-  if (!confirmed) throw quietFailure
-  if (app._loginFinish) return globalData.loginPromise!
+  if (app._loginFinish) return confirmed ? login() : Promise.reject(quietFailure)
+
+  const user = restoreUser()
+  if (user.token && user.token !== expiredToken) {
+    globalData.reLoginPromise = undefined
+    return user
+  }
+  if (!confirmed) {
+    logout()
+    declined = true
+    throw quietFailure
+  }
   changeCurrentUser({})
   return (globalData.loginPromise = openLoginPage('server'))
 }
@@ -131,9 +167,10 @@ function readStoredUser(): UserInfo {
   }
 }
 
-/** Saves a changed profile to storage and to the store, without raising login events. */
-export function keepProfile(user: UserInfo) {
-  storage.set(userKey, JSON.stringify(user))
+/** Saves a changed profile without raising login events. */
+export function saveProfile(user: UserInfo) {
+  // Another tab may have logged out a moment ago, and the old token must not be written back.
+  if (readStoredUser().token === user.token) storage.set(userKey, JSON.stringify(user))
   store.setMyUserInfo(user)
 }
 
@@ -145,6 +182,10 @@ function setUser(user: UserInfo) {
 
 export function changeCurrentUser(user: UserInfo) {
   storage.set(userKey, JSON.stringify(user))
+  activateUser(user)
+}
+
+function activateUser(user: UserInfo) {
   setUser(user)
   if (user.uid) {
     bus.emit('login')
@@ -164,5 +205,16 @@ export function logout() {
   globalData.reLoginPromise = undefined
 }
 
+/** Takes over logins and logouts from other tabs, then calls `onChange`. */
+export function syncUserAcrossTabs(onChange: () => void) {
+  return storage.onChange(userKey, () => {
+    const user = readStoredUser()
+    if (user.token === restoreUser().token) return
+    activateUser(user)
+    if (user.token) app._loginFinish?.(user)
+    onChange()
+  })
+}
+
 export const queryAppShareUrl = () =>
-  service.get<string>({ url: '/pym-common/api/app_share_url/get' })
+  service.get<string>({ url: '/pym-common/api/app_share_url/get', needsData: true })

@@ -1,6 +1,5 @@
 import { service, store } from '@/framework'
-import { newestRun } from '@/utils/newest-run'
-import { keepProfile, loginForRequest } from '../app'
+import { loginForRequest, saveProfile } from '../app'
 import type { UserInfo } from '../app'
 
 export interface UserTitle {
@@ -26,17 +25,25 @@ export interface Feedback {
 }
 
 export const requestUserInfo = () =>
-  service.postForm<UserInfo>({ url: '/pym-user/api/auth/user/userinfo' })
+  service.postForm<UserInfo | null>({ url: '/pym-user/api/auth/user/userinfo' })
 
-/** The fresh profile over the known user. An answer for somebody who has left changes nothing. */
-export async function getUserInfo(): Promise<UserInfo> {
-  const isNewest = newestRun(store, 'profile')
+let startedLoads = 0
+let savedLoad = 0
+let newestLoad: Promise<UserInfo> | undefined
+
+/** Merges the fresh profile into the current user. Overlapping calls all resolve with the newest. */
+export const getUserInfo = (): Promise<UserInfo> => (newestLoad = loadProfile(++startedLoads))
+
+async function loadProfile(load: number): Promise<UserInfo> {
   const { token } = await loginForRequest()
-  const answer = await requestUserInfo()
-  const known = store.user.myUserInfo ?? {}
-  if (known.token !== token || !isNewest()) return known
-  const user = { ...known, frameImage: undefined, address: undefined, ...answer }
-  keepProfile(user)
+  const profile = await requestUserInfo()
+  // An older response is used only when the newer request fails.
+  if (load !== startedLoads) await newestLoad?.catch(() => {})
+  const current = store.user.myUserInfo ?? {}
+  if (!profile || current.token !== token || load < savedLoad) return current
+  savedLoad = load
+  const user = { ...current, frameImage: undefined, address: undefined, ...profile }
+  saveProfile(user)
   return user
 }
 
@@ -53,13 +60,13 @@ export const updateUser = (data: { userName: string; userPhoto: string }) =>
   refreshAfter(requestUserUpdate(data))
 
 export const getTitleList = () =>
-  service.postForm<UserTitle[]>({ url: '/pym-user/api/auth/user/titleList' })
+  service.postForm<UserTitle[]>({ url: '/pym-user/api/auth/user/titleList', fallback: [] })
 
 export const updateMyTitle = (data: { titleIdList: number[] }) =>
   refreshAfter(service.postJson<unknown>({ url: '/pym-user/api/auth/user/updateUserTitle', data }))
 
 export const getAvatarFrame = () =>
-  service.get<AvatarFrame[]>({ url: '/pym-user/api/auth/user/avatar_frame/list' })
+  service.get<AvatarFrame[]>({ url: '/pym-user/api/auth/user/avatar_frame/list', fallback: [] })
 
 export const userFrame = (frameId: number) =>
   service.postJson<null>({
@@ -77,6 +84,7 @@ export const getUserAvatarFrame = (data: object) =>
   service.postForm<Partial<AvatarFrame>>({
     url: '/pym-moments/api/auth/avatar_frame/get',
     data,
+    fallback: {},
   })
 
 export const feedBack = (data: Feedback) =>

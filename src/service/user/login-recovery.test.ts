@@ -1,0 +1,90 @@
+import { addresses, answer, dialog, holdAnswer, logIn, refusal, settle } from '@tests/support'
+import { expect, test } from 'vitest'
+import { service, store } from '@/framework'
+import { quietFailure } from '@/framework/hooks'
+import { back, push } from '@/kit/pages/stack'
+import { allowLoginPage, login, reLogin } from './app'
+import { getUserInfo } from './user'
+
+const loginPage = '/sp-user/user/login?from='
+const productPage = '/pages/product/detail'
+
+const request = (url = '/api/auth/count') => service.get({ url }).catch((failure) => failure)
+
+async function open(address: string) {
+  void push(address)
+  await settle()
+}
+
+test('dismissing the expiry dialog logs out, and only an explicit login asks again', async () => {
+  logIn()
+  answer('/count', refusal('', 500101))
+  const expired = request()
+  await settle()
+  back(1, 'system')
+  expect(await expired).toBe(quietFailure)
+  expect(store.user.myUserId).toBeUndefined()
+
+  expect([await request(), await request('/api/open/count')]).toEqual([quietFailure, quietFailure])
+  expect([dialog(), addresses()]).toEqual([undefined, []])
+
+  login().catch(() => {})
+  expect(addresses()).toEqual([loginPage])
+})
+
+test('dismissing the expiry dialog keeps a login that was made meanwhile', async () => {
+  logIn()
+  const renewed = reLogin()
+  logIn({ token: 'T2' })
+  back(1, 'system')
+  expect(await renewed).toMatchObject({ token: 'T2' })
+  expect(store.user.myUserTicket).toBe('T2')
+})
+
+test.each([
+  ['a login', () => login().catch(() => {})],
+  ['a request', request],
+  ['a page that needs a user', allowLoginPage],
+])('%s opens a covered login page again, once', async (_name, needUser) => {
+  const waiting = request()
+  await settle()
+  await open(productPage)
+  void needUser()
+  void needUser()
+  await settle()
+  expect(addresses()).toEqual([loginPage, productPage, loginPage])
+
+  back()
+  expect(await waiting).toBe(quietFailure)
+})
+
+test('a request does not cover the password reset with the login page', async () => {
+  void request()
+  await settle()
+  await open('/sp-user/user/login-password')
+  void request()
+  await settle()
+  expect(addresses()).toEqual([loginPage, '/sp-user/user/login-password'])
+})
+
+test('a profile does not write back a token that another tab has just removed', async () => {
+  logIn()
+  answer('/userinfo', { userName: '小夏' })
+  localStorage.setItem('myUserInfo', '{}')
+  await getUserInfo()
+  expect(localStorage.getItem('myUserInfo')).toBe('{}')
+})
+
+test.each([
+  ['the newer profile', { userName: '新' }, '新'],
+  ['its own profile when the newer request fails', refusal('请稍后再试'), '旧'],
+])('the earlier of two profile loads resolves with %s', async (_name, newer, userName) => {
+  logIn()
+  const [releaseFirst, releaseSecond] = [holdAnswer('/userinfo'), holdAnswer('/userinfo')]
+  const first = getUserInfo()
+  getUserInfo().catch(() => {})
+  await releaseFirst({ userName: '旧' })
+  await releaseSecond(newer)
+  expect(await first).toMatchObject({ userName })
+  expect(store.user.myUserInfo).toMatchObject({ userName })
+})
