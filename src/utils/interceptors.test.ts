@@ -1,11 +1,11 @@
 import { expect, test, vi } from 'vitest'
 import { registerInterceptors } from './interceptors'
 
-const rewrites = { push: [] as Rewrite[], relaunch: [] as Rewrite[] }
+const rewrites = { push: [] as Rewrite[], relaunch: [] as Rewrite[], addressBar: [] as Rewrite[] }
 type Rewrite = (url: string) => string
 
 vi.mock('@/kit/pages/stack', () => ({
-  interceptOpening: (opening: 'push' | 'relaunch', rewrite: Rewrite) =>
+  interceptOpening: (opening: keyof typeof rewrites, rewrite: Rewrite) =>
     rewrites[opening].push(rewrite),
 }))
 

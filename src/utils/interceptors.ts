@@ -1,5 +1,9 @@
+import { $formatQuery } from '@/framework/utils/common/query'
+import { $decodeChineseChar } from '@/framework/utils/common/text'
 import { bus } from '@/kit/bus'
+import { readAddress } from '@/kit/pages/address'
 import { interceptOpening } from '@/kit/pages/stack'
+import { isOwnWebPage } from './own-web-page'
 
 declare module '@/kit/bus' {
   interface BusEvents {
@@ -10,8 +14,8 @@ declare module '@/kit/bus' {
 const retired = 'sp-user/healthy'
 const home = 'pages/index/index'
 
-/** Redirects retired routes, which old messages and shares still link to. */
 export function registerInterceptors() {
+  // Old messages and shares still link to retired routes.
   interceptOpening('push', (url) => {
     const address = url === '/pages/address/list' ? '/sp-user/address/list' : url
     bus.emit('interceptor-navigateTo', address)
@@ -21,9 +25,20 @@ export function registerInterceptors() {
   interceptOpening('push', (url) => (url.includes(retired) ? '/sp-user/common/upgrade' : url))
 
   interceptOpening('relaunch', (url) => (url.includes(home) ? withoutAdvertising(url) : url))
+
+  interceptOpening('addressBar', withBarForForeignPages)
 }
 
 function withoutAdvertising(url: string) {
   const [path, query] = url.split('?')
   return `${path}?${query ? `${query}&` : ''}hideAdvertising=1`
+}
+
+/** Anybody can link to the app. Shown without a title bar, their page could pass for one of ours. */
+function withBarForForeignPages(address: string) {
+  const { path, query } = readAddress(address)
+  const { url = '', notNeedLogin } = query
+  if (path !== '/pages/richText/headlessWebview') return address
+  if (!url || isOwnWebPage($decodeChineseChar(url))) return address
+  return `/pages/richText/webview${$formatQuery({ url, needLogin: notNeedLogin ? undefined : 1 })}`
 }

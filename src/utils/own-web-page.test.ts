@@ -15,7 +15,9 @@ function load(env: string) {
 
 test.each([
   ['https://m.qov.cn/zhuanti/a?id=1', true],
-  ['http://w.qov.cn/zhuanti', true],
+  ['https://w.qov.cn/zhuanti', true],
+  ['http://w.qov.cn/zhuanti', false],
+  ['http://m.qov.cn/zhuanti/a', false],
   ['https://M.QOV.CN:443/zhuanti/a', true],
   ['https://h5.qov.cn/shop', false],
   ['https://h5.qov.cn:8443/zhuanti', false],
@@ -54,5 +56,6 @@ test('a relative web site setting makes pages on the origin of the app own pages
   expect(isOwnWebPage(`${location.origin}/web/zhuanti/a`)).toBe(true)
   expect(isOwnWebPage('https://evil.cn/web/zhuanti/a')).toBe(false)
   expect(isOwnWebOrigin(location.origin)).toBe(true)
+  expect(isOwnWebOrigin(location.origin.replace('http:', 'https:'))).toBe(false)
   expect(isOwnWebOrigin('null')).toBe(false)
 })

@@ -20,7 +20,7 @@ export function isOwnWebPage(url: string): boolean {
   const address = webAddress(url)
   if (!address) return false
   const isTopicPage = topicPages.some(
-    ({ host, pathname }) => address.host === host && address.pathname.startsWith(pathname),
+    ({ origin, pathname }) => address.origin === origin && address.pathname.startsWith(pathname),
   )
   return isTopicPage || isTestHost(address)
 }
@@ -29,5 +29,5 @@ export function isOwnWebPage(url: string): boolean {
 export function isOwnWebOrigin(origin: string): boolean {
   if (origin === 'null') return false // an opaque origin, such as that of a sandboxed frame
   const address = new URL(origin)
-  return topicPages.some(({ host }) => address.host === host) || isTestHost(address)
+  return topicPages.some((page) => page.origin === address.origin) || isTestHost(address)
 }

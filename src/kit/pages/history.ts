@@ -1,6 +1,6 @@
 import { readAddressBar } from './address'
 import { lastStep } from './transition'
-import { back, onStackChange, openStack, pages, push, topPage } from './stack'
+import { back, onStackChange, openStack, pages, push, rewrite, topPage } from './stack'
 
 /**
  * The browser history holds one entry per open page and one per popup of the top page, so the
@@ -23,10 +23,12 @@ let scheduled = false
 
 const targetPosition = () => pages.length + topPage()!.closers.length
 
+const typedAddress = () => rewrite('addressBar', readAddressBar(location.hash))
+
 export function startHistory() {
   const entry = history.state as Entry | null
   position = entry?.position ?? 1
-  openStack(entry?.pages ?? [readAddressBar(location.hash)])
+  openStack(entry?.pages ?? [typedAddress()])
   syncHistory()
   onStackChange(scheduleSync)
   addEventListener('popstate', onPopState)
@@ -92,7 +94,7 @@ function onPopState(event: PopStateEvent) {
 /** The user has edited the hash, and the browser has already added an entry for it. */
 function openTypedAddress() {
   position++
-  void push(readAddressBar(location.hash))
+  void push(typedAddress())
   syncHistory()
 }
 

@@ -7,14 +7,15 @@ import { lastStep } from './transition'
 import { Page } from './page'
 import type { RouteRecord } from './route'
 
-type Opening = 'push' | 'relaunch'
+/** `addressBar` is an address typed into the browser or linked from outside, not a reload. */
+type Opening = 'push' | 'relaunch' | 'addressBar'
 type Rewrite = (url: string) => string
 
 /** Bottom first. */
 export const pages = shallowReactive<Page[]>([])
 
 const routes = new Map<string, RouteRecord>()
-const rewrites: Record<Opening, Rewrite[]> = { push: [], relaunch: [] }
+const rewrites: Record<Opening, Rewrite[]> = { push: [], relaunch: [], addressBar: [] }
 const showListeners: ((page: Page) => void)[] = []
 const changeListeners: (() => void)[] = []
 
@@ -137,7 +138,7 @@ function createPage(url: string): Page | undefined {
   console.error(record ? `page ${path} is not built yet` : `there is no page ${path}`)
 }
 
-const rewrite = (opening: Opening, url: string) =>
+export const rewrite = (opening: Opening, url: string) =>
   rewrites[opening].reduce((address, change) => change(address), url)
 
 function close(from: number) {
