@@ -5,6 +5,7 @@ import { firstScreen } from './build/first-screen.ts'
 import { icons } from './build/icons.ts'
 import { rpxUnit } from './build/rpx.ts'
 import { records } from './build/records.ts'
+import { releaseSettings } from './build/release-settings.ts'
 import { splashFirst } from './build/splash-first.ts'
 import { startChunk } from './build/start-chunk.ts'
 import { sandbox } from './sandbox/plugin.ts'
@@ -13,7 +14,16 @@ import { sandbox } from './sandbox/plugin.ts'
 const controls = /\/src\/(qov-ui|components\/(common|skeleton))\/|icon:/
 
 export default defineConfig({
-  plugins: [vue(), icons(), rpxUnit(), records(), firstScreen(), splashFirst(), sandbox()],
+  plugins: [
+    vue(),
+    icons(),
+    rpxUnit(),
+    records(),
+    firstScreen(),
+    splashFirst(),
+    releaseSettings(),
+    sandbox(),
+  ],
   resolve: { alias: { '@': fileURLToPath(new URL('src', import.meta.url)) } },
   server: { port: Number(process.env.PORT) || 5173, strictPort: true },
   build: {

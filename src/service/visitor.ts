@@ -1,5 +1,6 @@
 import { service } from '@/framework'
 import { storage } from '@/kit/storage'
+import { debugLog } from '@/utils/debug-log'
 
 const reportKey = 'qov-report-key'
 const minInterval = 180_000
@@ -23,7 +24,7 @@ export async function reportHome(): Promise<void> {
     await requestVisitReport()
     storage.set(reportKey, String(now))
   } catch (failure) {
-    console.info('the visit was not reported', failure)
+    debugLog('the visit was not reported', failure)
   } finally {
     reporting = false
   }
@@ -32,6 +33,6 @@ export async function reportHome(): Promise<void> {
 /** `visitTime` is in whole seconds. */
 export async function reportHomeTime(data: { visitTime: number }): Promise<void> {
   await requestVisitReport(data).catch((failure) =>
-    console.info('the visit time was not reported', failure),
+    debugLog('the visit time was not reported', failure),
   )
 }

@@ -1,3 +1,4 @@
+import { config } from '@/framework/config'
 import { quietFailure } from '@/framework/hooks'
 import type { ApiResult, Failure, Request, RequestHooks } from '@/framework/hooks'
 import { getHeaders } from '@/framework/headers'
@@ -44,7 +45,7 @@ export const requestHooks: RequestHooks = {
   async resolveHttpSuccess(success, request, startTime) {
     const result: ApiResult = success.data
     result.data = await handerDecrype(success).catch(() => result.data)
-    report(console.info, request, result)
+    logResponse(console.info, request, result)
     if (result.timestamp) $updateServerTime(result.timestamp - (Date.now() - startTime))
 
     switch (result.code) {
@@ -63,7 +64,7 @@ export const requestHooks: RequestHooks = {
   },
 
   async catchHttpError(failure, request) {
-    report(console.error, request, failure)
+    logResponse(console.error, request, failure)
     throw { ...failure, msg: messageOf(failure) }
   },
 }
@@ -88,7 +89,8 @@ interface GatewayError extends Failure {
   message?: string
 }
 
-function report(write: typeof console.info, { url, data }: Request, answer: unknown) {
+function logResponse(write: typeof console.info, { url, data }: Request, answer: unknown) {
+  if (config.env === 'prod') return // responses contain user data
   const isToken = /token/i.test(url)
   write(`request => ${url}`, maskSecrets(data), maskSecrets(answer, isToken ? 'token' : ''))
 }

@@ -7,6 +7,7 @@ import type { Page } from '@/kit/pages/page'
 import { topPage } from '@/kit/pages/stack'
 import { checkLogin } from '@/service/user/app'
 import { getClientID, newUUID } from './client'
+import { debugLog } from './debug-log'
 import { md5 } from './md5'
 import { maskSecrets, withoutSecrets } from './secrets'
 
@@ -59,7 +60,7 @@ async function send(type: RecordType, data: string | LogEvent = '', page?: strin
       sequence: number,
       type,
     }
-    console.info('log', record)
+    debugLog('log', record)
     await post(type, JSON.stringify(record))
   } catch (error) {
     console.error('log: no record was sent', error)
@@ -90,11 +91,25 @@ function post(type: RecordType, body: string) {
 
 export function installLogger(app: App) {
   app.config.globalProperties.$logger = logger
-  app.config.errorHandler = logUncaught
+  app.config.errorHandler = (error, _component, info) => logUncaught(error, info)
+  addEventListener('error', onScriptError)
+  addEventListener('unhandledrejection', onUnhandledRejection)
 }
 
-function logUncaught(error: unknown, _component: unknown, info: string) {
+/** Events without an `error` are browser notices, such as that of a ResizeObserver loop. */
+function onScriptError({ error }: ErrorEvent) {
+  if (error) logUncaught(error, 'uncaught error')
+}
+
+function onUnhandledRejection(event: PromiseRejectionEvent) {
+  // A failed request rejects with the response, which the browser would print in full.
+  if (!(event.reason instanceof Error)) event.preventDefault()
+  logUncaught(event.reason, 'unhandled rejection')
+}
+
+function logUncaught(error: unknown, info: string) {
   if (error === quietFailure || error === '') return // a cancelled login or dialog is no error
-  console.error('errorHandler-----------------', error, info)
+  const hidesResponse = config.env === 'prod' && !(error instanceof Error)
+  console.error('errorHandler-----------------', hidesResponse ? String(error) : error, info)
   logger.logJsError(JSON.stringify({ info, err: maskSecrets(error), errStr: String(error) }))
 }

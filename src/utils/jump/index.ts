@@ -2,6 +2,7 @@ import { $formatQuery, $toast } from '@/framework/utils/common'
 import { push } from '@/kit/pages/stack'
 import type { ProductId, SeckillGoods } from '@/service/product'
 import { login } from '@/service/user/app'
+import { debugLog } from '../debug-log'
 import { rememberProduct } from '../known-products'
 import { readLink } from './link'
 import type { LinkTarget, LinkValue } from './link'
@@ -26,7 +27,7 @@ export async function jump(link?: LinkTarget | string | null, caller?: Caller): 
     const target = Object.hasOwn(targets, key) ? targets[key]! : unknownTarget
     await follow(target, (value ?? {}) as LinkValue, caller)
   } catch (failure) {
-    console.info(`the link "${key}" was not followed`, failure) // the user cancelled or saw a toast
+    debugLog(`the link "${key}" was not followed`, failure) // the user cancelled or saw a toast
   }
 }
 
