@@ -58,5 +58,30 @@ export default defineConfig(
     },
   },
   { files: ['**/*.test.ts'], rules: { 'qov/known-mixins': 'off' } },
+  {
+    files: ['**/*.test.ts'],
+    rules: {
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector: 'CallExpression[callee.name=/^(createApp|startApp)$/]',
+          message: 'Use `openPage` or `mount` of @tests/support.',
+        },
+        {
+          selector: 'AssignmentExpression[left.object.property.name="prototype"]',
+          message: 'Use `vi.spyOn`: test files share the DOM classes, and only spies are restored.',
+        },
+      ],
+    },
+  },
+  {
+    files: ['tests/journeys/*.spec.ts'],
+    rules: {
+      'no-restricted-imports': [
+        'error',
+        { name: '@playwright/test', message: 'Only the `test` of ./support has its own world.' },
+      ],
+    },
+  },
   { files: ['src/qov-ui/rich-text.vue'], rules: { 'vue/no-v-html': 'off' } },
 )

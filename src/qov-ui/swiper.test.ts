@@ -16,7 +16,9 @@ const currentSlide = () => element('[aria-hidden=false] img').getAttribute('src'
 const count = () => element('.qov-swiper-indicator').textContent.trim()
 
 async function point(type: string, clientX: number, target = element('.qov-swiper-track')) {
-  target.dispatchEvent(new PointerEvent(type, { bubbles: true, isPrimary: true, clientX }))
+  const event = new PointerEvent(type, { bubbles: true, isPrimary: true, clientX })
+  // An event's own time stamp ignores the fake clock.
+  target.dispatchEvent(Object.defineProperty(event, 'timeStamp', { value: performance.now() }))
   await settle()
 }
 

@@ -92,7 +92,8 @@ test('a record that cannot be built or sent fails silently', async () => {
   const endless: Record<string, unknown> = {}
   endless.self = endless
   logger.logEvent({ event: 'x', endless })
-  await vi.waitFor(() => expect(consoleError).toHaveBeenCalledTimes(2))
+  await settle()
+  expect(consoleError).toHaveBeenCalledTimes(2)
   expect(feedback.toast).toBeNull()
 })
 

@@ -127,11 +127,13 @@ test('saving a picture shows its success or its failure', async () => {
   await openDemo()
   const save = () => post([{ type: 'downloadUrl', params: { imgURL: '/a.png' } }], location.origin)
   save()
-  await vi.waitFor(() => expect(toast()).toBe('图片已保存到相册'))
+  await settle()
+  expect(toast()).toBe('图片已保存到相册')
 
   hostCalls.saveToAlbum.mockRejectedValueOnce({ code: 5, message: '空间不足' })
   save()
-  await vi.waitFor(() => expect(toast()).toBe('空间不足'))
+  await settle()
+  expect(toast()).toBe('空间不足')
 })
 
 test.each([
@@ -140,7 +142,8 @@ test.each([
   ['https://evil.cn/?to=/web/zhuanti/a', /^https:\/\/evil\.cn\/\?to=\/web\/zhuanti\/a$/],
 ])('only the shop’s own web pages get the session: %s', async (url, opened) => {
   await open(`headlessWebview?notNeedLogin=1&pageSource=sport&url=${encodeURIComponent(url)}`)
-  await vi.waitFor(() => expect(text()).toMatch(opened))
+  await settle()
+  expect(text()).toMatch(opened)
   expect(globalData.pageSourceOlympic).toBe('sport')
 })
 
@@ -151,7 +154,8 @@ test.each([
 ])('the agreement %s', async (query, data, title) => {
   answer('', data)
   await open(`agreement?${query}`)
-  await vi.waitFor(() => expect(text()).toContain('正文'))
+  await settle()
+  expect(text()).toContain('正文')
   expect([topPage()!.title, text()!.startsWith(title)]).toEqual([title, true])
 })
 
@@ -163,7 +167,8 @@ test.each([
   await open(`${page}?key=a`)
   expect(buttons()).toEqual(['返回', '出错啦，点击重新加载'])
   await tap('出错啦，点击重新加载')
-  await vi.waitFor(() => expect(text()).toContain('正文'))
+  await settle()
+  expect(text()).toContain('正文')
   expect(buttons()).toEqual(loaded)
 })
 

@@ -7,7 +7,7 @@ import { answerModal, feedback } from '@/kit/feedback'
 import * as stack from '@/kit/pages/stack'
 import { storage } from '@/kit/storage'
 import { serverClock } from '@/utils/server-time'
-import { addresses, answer, answerOnce, holdAnswer, rawAnswer, sent } from '@tests/support'
+import { addresses, answer, answerOnce, holdAnswer, rawAnswer, sent, settle } from '@tests/support'
 import { allowLoginPage, changeCurrentUser, login } from './app'
 import { updateUserInfo } from './app'
 
@@ -35,7 +35,8 @@ beforeEach(() => {
 
 test('protected calls open one login page and are sent in order with the new token', async () => {
   const calls = Promise.all([1, 2, 3].map(() => service.get(order)))
-  await vi.waitFor(() => expect(loginPages()).toEqual(['/sp-user/user/login?from=']))
+  await settle()
+  expect(loginPages()).toEqual(['/sp-user/user/login?from='])
   expect(sent('/x')).toEqual([])
   finishLogin()
   expect(await calls).toEqual([1, 2, 3])
@@ -44,7 +45,8 @@ test('protected calls open one login page and are sent in order with the new tok
 
 test('a cancelled login fails every waiting call, and opens again only when asked for', async () => {
   const calls = Promise.allSettled([service.get(order), service.get(order)])
-  await vi.waitFor(() => expect(loginPages()).toHaveLength(1))
+  await settle()
+  expect(loginPages()).toHaveLength(1)
   leaveLoginPage()
   const failed = { status: 'rejected', reason: quietFailure }
   expect(await calls).toEqual([failed, failed])
@@ -55,7 +57,8 @@ test('a cancelled login fails every waiting call, and opens again only when aske
 
   allowLoginPage()
   service.get(order).catch(() => {})
-  await vi.waitFor(() => expect(loginPages()).toHaveLength(2))
+  await settle()
+  expect(loginPages()).toHaveLength(2)
   leaveLoginPage()
 
   login().catch(() => {})
@@ -83,11 +86,13 @@ test('an expired login asks once, and the refused calls end without a result', a
   changeCurrentUser(user)
   answerOnce('/x', expired, expired)
   const calls = Promise.allSettled([service.get(order), service.get(order)])
-  await vi.waitFor(() => expect(feedback.modals).toHaveLength(1))
+  await settle()
+  expect(feedback.modals).toHaveLength(1)
   expect(feedback.modals[0]).toMatchObject({ content: '登录已过期，请重新登录', showCancel: false })
 
   answerModal(true)
-  await vi.waitFor(() => expect(loginPages()).toEqual(['/sp-user/user/login?from=server']))
+  await settle()
+  expect(loginPages()).toEqual(['/sp-user/user/login?from=server'])
   expect(store.user.myUserId).toBeUndefined()
   const waiting = service.get(order)
 
@@ -102,7 +107,8 @@ test('the expiry of an older token does not affect the new login', async () => {
   changeCurrentUser(user)
   const release = holdAnswer('/x')
   const late = service.get(order)
-  await vi.waitFor(() => expect(sent('/x')).toHaveLength(1))
+  await settle()
+  expect(sent('/x')).toHaveLength(1)
   changeCurrentUser({ ...user, token: 'T2' })
   void release(expired)
   await expect(late).rejects.toBe(quietFailure)
@@ -112,12 +118,15 @@ test('the expiry of an older token does not affect the new login', async () => {
 
 test('an expired login joins a login page that is already open', async () => {
   const waiting = service.get(order)
-  await vi.waitFor(() => expect(loginPages()).toHaveLength(1))
+  await settle()
+  expect(loginPages()).toHaveLength(1)
   answerOnce('/x', expired)
   const refused = service.get({ url: '/pym-common/api/open/x' })
-  await vi.waitFor(() => expect(feedback.modals).toHaveLength(1))
+  await settle()
+  expect(feedback.modals).toHaveLength(1)
   answerModal(true)
-  await vi.waitFor(() => expect(feedback.modals).toHaveLength(0))
+  await settle()
+  expect(feedback.modals).toHaveLength(0)
   finishLogin()
   await waiting
   await expect(refused).rejects.toBe(quietFailure)

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import { app } from '@/framework/app'
 import { store } from '@/framework/store'
 import { feedback } from '@/kit/feedback'
@@ -48,7 +48,8 @@ test('the profile is saved when the user has to log in first', async () => {
   allowLoginPage()
   answer('/userinfo', { grade: 20 })
   const profile = getUserInfo()
-  await vi.waitFor(() => expect(app._loginFinish).toBeDefined())
+  await settle()
+  expect(app._loginFinish).toBeDefined()
   updateUserInfo({ token: 'T3', uid: 9 })
   app._loginFinish!({ token: 'T3', uid: 9 })
   expect(await profile).toEqual({ token: 'T3', uid: 9, grade: 20 })
@@ -58,11 +59,13 @@ test('a changed profile is fetched again, which may fail on its own', async () =
   const change = { userName: '小夏', userPhoto: 'a.png' }
   answerOnce('', 'done', change)
   expect(await updateUser(change)).toBe('done')
-  await vi.waitFor(() => expect(stored()).toMatchObject(change))
+  await settle()
+  expect(stored()).toMatchObject(change)
 
   answerOnce('', 'done', refused)
   expect(await updateUser(change)).toBe('done')
-  await vi.waitFor(() => expect(feedback.toast).toEqual({ title: failure.msg }))
+  await settle()
+  expect(feedback.toast).toEqual({ title: failure.msg })
 })
 
 test('a failed share template request shows a toast only when it is not quiet', async () => {

@@ -6,7 +6,7 @@ import { host } from '@/kit/host'
 import { parseQuery } from '@/kit/pages/address'
 import * as stack from '@/kit/pages/stack'
 import { changeCurrentUser } from '@/service/user/app'
-import { answer, rawAnswer, refusal } from '@tests/support'
+import { answer, rawAnswer, refusal, settle } from '@tests/support'
 import { $cs } from '../customer-service'
 import { $jumpProductDetail, jump } from './index'
 import { targets } from './targets'
@@ -94,7 +94,8 @@ test.each(openToAll)('"%s" with %o opens %s', async (key, value, address) => {
 
 test.each(needingLogin)('"%s" with %o opens %s after the login', async (key, value, address) => {
   const jumped = jump({ key, value })
-  await vi.waitFor(() => expect(opened()).toEqual([loginPage]))
+  await settle()
+  expect(opened()).toEqual([loginPage])
   changeCurrentUser(user)
   app._loginFinish!(user)
   await jumped
@@ -110,7 +111,8 @@ test('every other key has a test of its own', () => {
 
 test('a cancelled login opens nothing', async () => {
   const jumped = jump({ key: 'signIn' })
-  await vi.waitFor(() => expect(app._loginCancel).toBeDefined())
+  await settle()
+  expect(app._loginCancel).toBeDefined()
   app._loginCancel!()
   await jumped
   expect(opened()).toEqual([loginPage])
@@ -193,7 +195,8 @@ test('customer service opens with its subject, at the base URL from the back end
   globalData.config = { ...config, zhuantiUrl: '/web/zhuanti/new' }
   const subject = { from: 'order', orderNo: 'A&1' }
   $cs(subject)
-  await vi.waitFor(() => expect(opened()).toHaveLength(1))
+  await settle()
+  expect(opened()).toHaveLength(1)
   const { url, needLogin } = parseQuery(opened()[0]!.split('?')[1]!)
   expect(opened()[0]).toContain(appWebView)
   expect(needLogin).toBe('1')

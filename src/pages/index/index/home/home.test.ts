@@ -126,8 +126,7 @@ test.each([
   expect(layer()).toBe(false)
 })
 
-const decodePicture = vi.fn(async () => {})
-HTMLImageElement.prototype.decode = decodePicture
+const decodePicture = vi.spyOn(HTMLImageElement.prototype, 'decode').mockResolvedValue()
 
 const popup = { id: 3, timeInterval: 1, image: 'a.jpg', jump: '{"key":"nav"}', closeType: 0 }
 
