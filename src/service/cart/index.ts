@@ -1,2 +1,10 @@
+// The first screen imports './lines' directly, which keeps checkout out of the start chunk.
+export * from './codes'
+export * from './confirm'
+export * from './confirm-records'
+export * from './create-order'
+export * from './freight-labels'
 export * from './lines'
+export * from './order-discount'
+export * from './order-request'
 export * from './settle'
