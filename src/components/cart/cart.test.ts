@@ -5,6 +5,7 @@ import {
   elements,
   holdAnswer,
   logIn,
+  mount,
   openPage,
   refusal,
   sent,
@@ -151,11 +152,13 @@ test('deleting asks first, and then reloads the cart', async () => {
   expect(bodiesOf('/remove')).toEqual(['shoppingCartIds=1%2C2'])
 })
 
-test('the selected lines are shared with a share code', async () => {
+test('the selected lines are shared with one share code, however often the button is tapped', async () => {
   await open()
   await tap(tickOf(2))
-  answer('/share/shopping/cart', 'S1')
+  const release = holdAnswer('/share/shopping/cart')
   await tap('分享')
+  await tapAgain('分享')
+  await release('S1')
   expect(updateShare).toHaveBeenCalled()
   const miniPath = '/sp-marketing/share-cart/shareGood?sd=S1'
   expect(updateShare.mock.lastCall![0]).toMatchObject({ desc: '商品2', miniPath })
@@ -174,4 +177,16 @@ test('after a cancelled login the cart asks again only on a tap', async () => {
   expect(sent(list)).toEqual([])
   await tap('登录')
   expect(topPage()!.route).toBe(loginPage.slice(1))
+})
+
+test('settling stops when the user changes tab while a quantity is being saved', async () => {
+  const { unmount } = mount(Cart)
+  await settle()
+  await tap(tickOf(1))
+  const release = holdAnswer(changes)
+  await tap('增加', lineOf(1))
+  await tap('结算')
+  unmount()
+  await release(null)
+  expect(sent(verify)).toEqual([])
 })

@@ -26,9 +26,11 @@ export function useOrdering(options: OrderingOptions) {
   let isRemoved = false
   onScopeDispose(() => (isRemoved = true))
   const isVisible = () => !isRemoved && isPageInFront()
+  let isSharing = false
 
   async function submit() {
     await whenSaved()
+    if (!isVisible()) return
     const refusal = groupRefusal(groups(), selectedLines())
     if (refusal) return void $toast(refusal)
     if (!(await askForPhone().catch(() => false))) await settle(selectedLines())
@@ -42,6 +44,12 @@ export function useOrdering(options: OrderingOptions) {
   }
 
   async function onShare() {
+    if (isSharing) return
+    isSharing = true
+    await share().finally(() => (isSharing = false))
+  }
+
+  async function share() {
     const lines = selectedLines()
     if (!lines.length) return void $toast('请先勾选商品')
     const shareCode = await cartShareCode(idsOf(lines))

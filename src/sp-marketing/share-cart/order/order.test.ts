@@ -5,6 +5,7 @@ import {
   element,
   elements,
   fill,
+  holdAnswer,
   logIn,
   networkError,
   openPage,
@@ -15,7 +16,7 @@ import {
   toast,
 } from '@tests/support'
 import { beforeEach, expect, test, vi } from 'vitest'
-import { setForeground } from '@/kit/pages/stack'
+import { back, setForeground } from '@/kit/pages/stack'
 import type { BoughtGoodsEntry } from '@/service/share-cart'
 import Order from '../order.vue'
 
@@ -153,4 +154,13 @@ test('without periods nothing else is requested', async () => {
   answer(periods, null)
   await open([bought(1, 1)])
   expect([sent(goods), sent(ownCheck)]).toEqual([[], []])
+})
+
+test('periods that arrive after the page has closed are dropped', async () => {
+  const release = holdAnswer(periods)
+  await open([bought(1, 1)])
+  back()
+  await settle(1000)
+  await release([{ id: 7, name: '近一周' }])
+  expect(sent(goods)).toEqual([])
 })

@@ -6,6 +6,7 @@ import {
   fill,
   holdAnswer,
   logIn,
+  mount,
   networkError,
   openPage,
   sent,
@@ -141,7 +142,8 @@ test('the popup shows only to a logged-in user, and its picture follows the link
   expect(elements('.home-popups')).toEqual([])
 
   await refresh(home)
-  await tap(element('.home-popups button'))
+  const picture = element('.home-popups button')
+  await Promise.all([tap(picture), tap(picture)])
   expect(sent('pop/click')).toHaveLength(1)
   expect(vi.mocked(jump).mock.lastCall![0]).toBe(popup.jump)
   expect(elements('.home-popups')).toEqual([])
@@ -196,4 +198,13 @@ test('the cached layout shows at once, but not to another user', async () => {
   logIn()
   await open()
   expect(text()).not.toContain('包袋')
+})
+
+test('slots that arrive after the user has left the tab are dropped', async () => {
+  const release = holdAnswer('tags')
+  const { unmount } = mount(Home)
+  await settle()
+  unmount()
+  await release(slots)
+  expect(sent('goods_list')).toEqual([])
 })
