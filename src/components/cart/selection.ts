@@ -1,6 +1,6 @@
 import type { CartGroup, CartLine } from '@/service/cart'
 import { SALE_STATUS } from '@/service/product'
-import { missesExchange } from './amounts'
+import { exchangeThreshold, missesExchange } from './amounts'
 
 /** The ids of the selected lines. */
 export type Selection = ReadonlySet<number>
@@ -37,7 +37,7 @@ export const hasPicks = ({ promotionGoods }: CartLine) => Boolean(promotionGoods
 /** A line with picks must reach its threshold, and only one such line per product is allowed. */
 function exchangeRefusal(line: CartLine, selected: CartLine[]): string | undefined {
   if (!hasPicks(line)) return
-  if (missesExchange(line)) return `下单满${line.promotionActivityVo!.payAmount}元才能换购哦～`
+  if (missesExchange(line)) return `下单满${exchangeThreshold(line)}元才能换购哦～`
   const isTaken = selected.some((one) => one.goodsId === line.goodsId && hasPicks(one))
   if (isTaken) return '加价换购活动目前只能单独提交订单享受优惠哦～'
 }

@@ -17,6 +17,7 @@ test.each<[string, CartLine[]]>([
   ['0.00', []],
   ['0.30', [line(1, { price: 0.1, nums: 3 })]],
   ['1.15', [line(1, { price: 1.15 })]],
+  ['25.00', [line(1, { price: '12.50' as never, nums: 2 }), line(2, { price: undefined })]],
   ['119.80', [line(1, { promotionGoods: [pick] })]],
   ['30000000.03', [line(1, { price: 10000000.01, nums: 3 })]],
 ])('the total %s', (total, lines) => expect(totalOf(lines)).toBe(total))

@@ -15,6 +15,8 @@ test.each<[string, Partial<CartLine>]>([
   ['距活动开始仅剩', { status: 20 }],
   ['满减满7减1去凑单', { fullDiscountActivityList: [reduction(7)] }],
   ['满减满减去查看', { fullDiscountActivityList: [reduction(7), reduction(8)] }],
+  ['超值换购下单满99.5元可换购', { promotionActivityVo: { id: 7, payAmount: '99.50' as never } }],
+  ['超值换购去换购', { promotionActivityVo: { id: 7, payAmount: null as never } }],
   ['草帽小号￥9.90X2', { promotionGoods: [pick] }],
   ['礼品券当前商品单笔订单可用1张礼品券查看', { couponGiftList: [{}] }],
 ])('%s', (text, changes) => {

@@ -4,7 +4,7 @@ import { changeNum } from '@/service/cart'
 import type { CartLine } from '@/service/cart'
 import { cartPromotionGoods } from '@/service/product'
 import { writeQueue } from '@/utils/write-queue'
-import { missesExchange } from './amounts'
+import { exchangeThreshold, missesExchange } from './amounts'
 import { hasPicks } from './selection'
 
 interface QuantitiesOptions {
@@ -26,8 +26,7 @@ export function useQuantities({ updateLine, onSaved }: QuantitiesOptions) {
   }
 
   async function confirmRemovePicks(line: CartLine) {
-    const { payAmount } = line.promotionActivityVo!
-    const content = `下单满${payAmount}元才能换购哦~点击确定将移除换购商品`
+    const content = `下单满${exchangeThreshold(line)}元才能换购哦~点击确定将移除换购商品`
     isConfirming = true
     const isConfirmed = await showModal({ title: '提示', content })
     isConfirming = false

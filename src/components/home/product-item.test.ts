@@ -65,6 +65,7 @@ test.each<[string, Partial<SeckillGoods>, string?]>([
   ['￥10', {}],
   ['￥9.9', { price: 9.9, maxPrice: 9.9 }],
   ['￥9.9起', { price: 9.9, maxPrice: 19.9 }, '￥9.9'],
+  ['￥9.9', { price: '9.90', maxPrice: 9.9, marketPrice: '0.00' } as never],
   ['￥10￥20', { marketPrice: 20, maxMarketPrice: 20 }],
   ['￥10￥20起', { marketPrice: 20, maxMarketPrice: 30 }, '￥10￥20'],
   ['￥10已售2000+', { marketPrice: 20, cumulativeSalesInfo: '已售2000+' }, '￥10￥20'],
@@ -79,6 +80,7 @@ test.each([
   [20, 15.5, '立省4.50'],
   [20, 20, ''],
   [undefined, 20, ''],
+  [20, null as never, ''],
 ])('a market price of %s and a price of %s show "%s"', async (marketPrice, price, label) => {
   expect((await show({ marketPrice, price })).text('.home-sale-goods-label')).toBe(label)
 })

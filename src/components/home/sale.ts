@@ -1,5 +1,7 @@
 import type { PropType } from 'vue'
 import type { PriceRange, SeckillGoods } from '@/service/product'
+import { readAmount, toCents, toYuan } from '@/utils/amount'
+import type { RawAmount } from '@/utils/amount'
 import type { HomeStyle } from './home-style'
 
 /** The props shared by the row and the card of a flash-sale product. */
@@ -11,14 +13,19 @@ export const saleProps = {
   from: { type: String, default: '' },
 }
 
-export function splitPrice(price?: number) {
-  const [num, digit] = String(price ?? '').split('.')
+export function splitPrice(price: RawAmount) {
+  const [num, digit] = String(readAmount(price) ?? '').split('.')
   return { num, digit }
 }
 
+/** Whether the SKUs differ in price, so that the lowest one gets a "起". */
+export const isRange = (lowest: RawAmount, highest: RawAmount) =>
+  toCents(highest) > 0 && toCents(highest) !== toCents(lowest)
+
 /** Empty when the price is not below the market price. */
-export function savedAmount({ marketPrice = 0, price = 0 }: PriceRange): string {
-  const saved = marketPrice - price
+export function savedAmount({ marketPrice, price }: PriceRange): string {
+  if (readAmount(price) === undefined) return ''
+  const saved = toYuan(toCents(marketPrice) - toCents(price))
   return saved > 0 ? saved.toFixed(2).replace('.00', '') : ''
 }
 
