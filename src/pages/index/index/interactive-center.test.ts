@@ -9,6 +9,7 @@ import {
   networkError,
   openPage,
   sentData,
+  settle,
   tap,
   text,
 } from '@tests/support'
@@ -30,18 +31,26 @@ beforeEach(() => {
   logIn()
 })
 
-test('a failed load can be retried, and the menu shows at once the next time', async () => {
+test('a failed load can be retried, and a menu is shown neither on the next visit nor to the next user', async () => {
   answer(list, networkError)
   await openPage(InteractiveCenter)
   answer(list, group({ msgPromptContent: '有新活动' }))
   await tap(element('.interactive-center button'))
   expect(text()).toContain('签到有新活动')
 
-  const release = holdAnswer(list)
+  holdAnswer(list)
   await openPage(InteractiveCenter)
-  expect(text()).toContain('签到')
+  expect(text()).not.toContain('签到')
 
-  await release(null)
+  await openPage(InteractiveCenter)
+  answer(list, new Promise(() => {}))
+  logIn({ token: 'T2', uid: 8 })
+  await settle()
+  expect(text()).not.toContain('签到')
+})
+
+test('an empty answer shows only the header', async () => {
+  await openPage(InteractiveCenter)
   expect(text()).toBe('互动中心')
 })
 

@@ -15,7 +15,7 @@ import {
   text,
 } from '@tests/support'
 import { beforeEach, expect, test, vi } from 'vitest'
-import { back } from '@/kit/pages/stack'
+import { back, topPage } from '@/kit/pages/stack'
 import type { SeckillTag } from '@/service/home'
 import { jump } from '@/utils/jump'
 import { $updateServerTime } from '@/utils/server-time'
@@ -70,6 +70,7 @@ test('goods do not wait for the configuration, and a refresh drops earlier answe
   await answerLate(shop('美妆'))
   expect(text()).toContain('鞋履')
   expect(text()).not.toContain('美妆')
+  expect(topPage()!.title).toBe('QOV好物商城')
 })
 
 test('a failed load can be retried, and a failed refresh keeps the feed', async () => {

@@ -12,6 +12,7 @@ import {
   toast,
 } from '@tests/support'
 import { beforeEach, expect, test } from 'vitest'
+import { logout } from '@/service/user'
 import type { MenuEntry } from '@/service/user/user'
 import UserTab from '../user.vue'
 
@@ -131,4 +132,31 @@ test('the grade, phone and task prompts show one after another', async () => {
   expect(text()).not.toContain('任务完成')
   await tap('关闭')
   expect(text()).toContain('任务完成')
+})
+
+test('the title row of the order card opens the list', async () => {
+  await open()
+  await tap('我的订单')
+  expect(addresses()).toEqual([mine, '/pages/order/list'])
+})
+
+test.each([
+  [0, true],
+  [1, true],
+  [2, false],
+])('recommendations of display style %i show goods: %s', async (displayStyle, isShown) => {
+  answer('/goods_recommend/list', { displayStyle, list: [{ id: 1, title: '草帽' }], total: 1 })
+  await open()
+  expect(text()!.includes('草帽')).toBe(isShown)
+})
+
+test('after a logout only placeholders are left, and the name opens the login', async () => {
+  answer(counts, { 0: { count: 42 } })
+  await open()
+  logout()
+  await settle()
+  expect(text()).toMatch(/^用户昵称\s*ID：\s*成长值 0/)
+  expect(text()).not.toContain('42')
+  await tap('用户昵称')
+  expect(addresses()[1]).toContain('/sp-user/user/login')
 })
