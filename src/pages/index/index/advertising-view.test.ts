@@ -10,7 +10,7 @@ const picture = { showUrl: '/a.jpg', type: 'image' }
 const video = { showUrl: '/a.mp4', type: 'video' }
 const closed = vi.fn()
 
-async function start(advert: object) {
+async function start(advert: object | null) {
   answer('', advert)
   mount(AdvertisingView, { props: { onAdvertClosed: closed } })
   await settle()
@@ -45,6 +45,7 @@ test.each([
 
 test.each([
   ['there is none', { type: 'image' }, 0],
+  ['the answer is empty', null, 0],
   ['the request fails', networkError, 0],
   ['the answer takes long', new Promise(() => {}), 1500],
   ['the picture takes long', picture, 1500],

@@ -46,7 +46,6 @@ beforeEach(() => {
   $updateServerTime(noon)
   answer({
     [config]: shop('包袋'),
-    'banner/list': [],
     tags: slots,
     goods_list: [{ id: 5, title: '手提包' }],
   })

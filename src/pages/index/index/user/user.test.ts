@@ -160,3 +160,9 @@ test('after a logout only placeholders are left, and the name opens the login', 
   await tap('用户昵称')
   expect(addresses()[1]).toContain('/sp-user/user/login')
 })
+
+test('empty answers leave the tab usable', async () => {
+  answer('', null)
+  await open()
+  expect(text()).toContain('我的订单')
+})
