@@ -8,7 +8,7 @@ import type { FloorOffset, Offsets } from './offsets'
 interface PinsOptions {
   /** Everything above the floors; its last child is the slot area. */
   topBlock: () => HTMLElement
-  barHeight: () => number
+  barHeight: number
 }
 
 /**
@@ -31,7 +31,7 @@ export function usePins({ topBlock, barHeight }: PinsOptions) {
   })
 
   function estimateSlots(style: HomeStyle, config: HomeConfig) {
-    offsets.slots = estimateSlotsTop(style, config, barHeight())
+    offsets.slots = estimateSlotsTop(style, config, barHeight)
   }
 
   function estimateFloors(style: HomeStyle, slotCount: number, goodsCount: number) {
@@ -52,7 +52,7 @@ export function usePins({ topBlock, barHeight }: PinsOptions) {
   }
 
   function update() {
-    pins.fixItem = sectionAt((scroller?.scrollTop ?? 0) + barHeight(), offsets)
+    pins.fixItem = sectionAt((scroller?.scrollTop ?? 0) + barHeight, offsets)
   }
 
   watch(offsets, update)
