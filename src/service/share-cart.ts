@@ -60,7 +60,7 @@ export interface ShareCartAddResult {
 }
 
 export const shareDetail = (shareCode: string) =>
-  service.get<SharedGoodsDetail | null>({
+  service.get<SharedGoodsDetail>({
     url: '/pym-marketing/api/auth/user/goods/share/detail',
     data: { shareCode },
     needsData: true,
@@ -68,7 +68,7 @@ export const shareDetail = (shareCode: string) =>
 
 /** Puts all goods of the share into the user's cart. */
 export const addCart = (shareCode: string) =>
-  service.postJson<ShareCartAddResult | null>({
+  service.postJson<ShareCartAddResult>({
     url: '/pym-marketing/api/auth/user/goods/share/add/shopping/cart',
     data: { shareCode },
     needsData: true,
@@ -87,7 +87,7 @@ export const orderProduct = (pk: string | number, dateType: ShareCondition['id']
 
 /** Resolves with a share code for bought goods. */
 export const orderShareCode = (skuIds: number[]) =>
-  service.postJson<string | null>({
+  service.postJson<string>({
     url: '/pym-marketing/api/auth/user/goods/share/order',
     data: { skuIds },
     needsData: true,
@@ -95,7 +95,7 @@ export const orderShareCode = (skuIds: number[]) =>
 
 /** Resolves with a share code for cart lines. */
 export const cartShareCode = (shoppingCartIds: number[]) =>
-  service.postJson<string | null>({
+  service.postJson<string>({
     url: '/pym-marketing/api/auth/user/goods/share/shopping/cart',
     data: { shoppingCartIds },
     needsData: true,

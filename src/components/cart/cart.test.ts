@@ -190,15 +190,3 @@ test('settling stops when the user changes tab while a quantity is being saved',
   await release(null)
   expect(sent(verify)).toEqual([])
 })
-
-test('an empty answer is an empty cart, and no share code', async () => {
-  const view = await open()
-  await tap(tickOf(1))
-  await tap('分享')
-  expect(toast()).toBe('分享失败，请重试')
-
-  answer(list, null)
-  void view.init()
-  await settle()
-  expect(text()).toContain('购物车还是空的')
-})

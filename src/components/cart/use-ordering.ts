@@ -53,7 +53,6 @@ export function useOrdering(options: OrderingOptions) {
     const lines = selectedLines()
     if (!lines.length) return void $toast('请先勾选商品')
     const shareCode = await cartShareCode(idsOf(lines))
-    if (!shareCode) return void $toast('分享失败，请重试')
     if (isVisible()) await openShare(lines, shareCode)
   }
 

@@ -119,12 +119,3 @@ test('a failed load can be retried', async () => {
   expect(text()).toContain('林木')
   expect(statusLines()).toHaveLength(1)
 })
-
-test('empty answers show an empty share, and do not count as added', async () => {
-  await openPage(ShareGood, `${shared}?sd=S1`)
-  expect(text()).not.toContain('出错啦')
-  await addAll()
-  expect(toast()).toBe('加购失败')
-  await settle(2000)
-  expect(topPage()!.route).toBe(shared.slice(1))
-})
