@@ -7,7 +7,7 @@ import type { Page } from '@/kit/pages/page'
 import { topPage } from '@/kit/pages/stack'
 import { checkLogin } from '@/service/user/app'
 import { getClientID, newUUID } from './client'
-import { debugLog } from './debug-log'
+import { debugLog, logFailure } from './debug-log'
 import { md5 } from './md5'
 import { maskSecrets, withoutSecrets } from './secrets'
 
@@ -109,7 +109,6 @@ function onUnhandledRejection(event: PromiseRejectionEvent) {
 
 function logUncaught(error: unknown, info: string) {
   if (error === quietFailure || error === '') return // a cancelled login or dialog is no error
-  const hidesResponse = config.env === 'prod' && !(error instanceof Error)
-  console.error('errorHandler-----------------', hidesResponse ? String(error) : error, info)
+  logFailure('errorHandler-----------------', error, info)
   logger.logJsError(JSON.stringify({ info, err: maskSecrets(error), errStr: String(error) }))
 }

@@ -3,6 +3,7 @@ import { topPage } from '@/kit/pages/stack'
 import { getCouponGiftList } from '@/service/product'
 import type { ProductId } from '@/service/product'
 import { getUserpoints } from '@/service/user/user'
+import { debugLog } from '@/utils/debug-log'
 import { newestRun } from '@/utils/newest-run'
 import type { BuyPopupOptions } from './options'
 import { goodsIdOf, preparePurchase } from './prepare-purchase'
@@ -26,7 +27,7 @@ export function usePurchaseSheet(
     const page = topPage()
     void loadPoints()
     const purchase = await preparePurchase(options).catch((failure) => {
-      console.info('buy-popup: nothing to offer', failure) // the request has shown its message
+      debugLog('buy-popup: nothing to offer', failure) // the request has shown its message
     })
     if (!purchase || !isNewest() || page !== topPage()) return
     onLoaded(purchase, options.nums)

@@ -4,6 +4,7 @@ import { $toast } from '@/framework/utils/common'
 import { collectionShade } from '@/service/product'
 import type { ProductDetail, ProductId } from '@/service/product'
 import { login } from '@/service/user'
+import { debugLog } from '@/utils/debug-log'
 import { logger } from '@/utils/logger'
 
 interface Inputs {
@@ -27,7 +28,7 @@ export function useProductShare({ productId, product, openSheet }: Inputs) {
   }
 
   function report() {
-    collectionShade({ type: 1, productId: productId() }).catch(console.info)
+    collectionShade({ type: 1, productId: productId() }).catch(debugLog)
   }
 
   return reactive({ open, log, report })

@@ -1,6 +1,7 @@
 import { reactive } from 'vue'
 import { sleep } from '@/kit/timers'
 import type { ProductDetail, ProductId } from '@/service/product'
+import { debugLog } from '@/utils/debug-log'
 import { newestRun } from '@/utils/newest-run'
 import type { SecondaryData, SecondaryRequests } from './secondary'
 
@@ -24,7 +25,7 @@ export function useSecondaryData(
     const pending = Object.entries(requests).map(async ([field, request]) => {
       const isNewest = newestRun(state, field)
       const value = await request(productId(), product()!).catch((error) => {
-        console.info(`product: no ${field}`, error)
+        debugLog(`product: no ${field}`, error)
         return state.data[field as keyof SecondaryData] ?? null
       })
       const apply = () => {

@@ -1,6 +1,8 @@
 import type { PageQuery } from '@/kit/pages/address'
 import { getCartList } from '@/service/cart'
 import { getProductDetail, POINTS_DEDUCTION_TYPE, SHOP_TYPE } from '@/service/product'
+import { readAmount, toCents, toYuan } from '@/utils/amount'
+import type { RawAmount } from '@/utils/amount'
 import { chosenSku, loadSkus } from '@/utils/sku'
 
 export interface Cost {
@@ -35,9 +37,16 @@ export async function loadPurchase(query: PageQuery): Promise<Purchase> {
     nums: sum(() => 1),
     total: {
       points: sum(({ price }) => price.points),
-      money: sum(({ price }) => Math.round(price.money * 100)) / 100,
+      money: toYuan(sum(({ price }) => toCents(price.money))),
     },
   }
+}
+
+/** Without a price the load fails, because a total that counts it as 0 would be wrong. */
+function requirePrice(price: RawAmount): number {
+  const amount = readAmount(price)
+  if (amount === undefined) throw new Error('a line of the order has no price')
+  return amount
 }
 
 async function cartLines(cartIds: string): Promise<ChosenLine[]> {
@@ -45,7 +54,7 @@ async function cartLines(cartIds: string): Promise<ChosenLine[]> {
   const lines = (await getCartList()).flatMap(({ cartDetailList }) => cartDetailList)
   return lines
     .filter(({ id }) => ids.includes(id))
-    .map((line) => ({ ...line, price: { points: 0, money: line.price } }))
+    .map((line) => ({ ...line, price: { points: 0, money: requirePrice(line.price) } }))
 }
 
 async function directLine(query: PageQuery): Promise<ChosenLine> {
@@ -69,7 +78,7 @@ async function directLine(query: PageQuery): Promise<ChosenLine> {
     nums: Number(nums),
     price: {
       points: (sku.isShowSiscount ? sku.discountPoints : sku.points) ?? 0,
-      money: costsMoney ? Number(sku.price) : 0,
+      money: costsMoney ? requirePrice(sku.price) : 0,
     },
   }
 }
