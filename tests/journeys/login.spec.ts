@@ -44,7 +44,7 @@ test('a cancelled login is not asked for again until the next tap', async ({ pag
   await tab(page, '我的').click()
   await expect(page).toHaveURL(/user\/login/)
   await page.goBack()
-  await expect(page.getByText('登录', { exact: true }).last()).toBeVisible()
+  await expect(page.getByText('用户昵称', { exact: true }).last()).toBeVisible()
   await expect(page).toHaveURL(/pages\/index\/index/)
 
   await tab(page, '互动').click()
