@@ -1,3 +1,4 @@
+import { missingData } from '@/framework/hooks'
 import type { PageQuery } from '@/kit/pages/address'
 import { getCartList } from '@/service/cart'
 import { getProductDetail, POINTS_DEDUCTION_TYPE, SHOP_TYPE } from '@/service/product'
@@ -63,7 +64,8 @@ async function directLine(query: PageQuery): Promise<ChosenLine> {
     getProductDetail(goodIds),
     loadSkus(goodIds, { orderDiscountId }),
   ])
-  const found = loaded?.skuInfo.skuList.find((one) => one.skuId === Number(skuId))
+  if (!loaded?.skuInfo) throw missingData
+  const found = loaded.skuInfo.skuList.find((one) => one.skuId === Number(skuId))
   if (!found) throw new Error(`the product ${goodIds} has no SKU ${skuId}`)
 
   const isPointsGoods = Number(shopType) === SHOP_TYPE.POINTS
