@@ -190,3 +190,9 @@ test('settling stops when the user changes tab while a quantity is being saved',
   await release(null)
   expect(sent(verify)).toEqual([])
 })
+
+test('an empty answer shows an empty cart', async () => {
+  answer(list, null)
+  await open()
+  expect(text()).toContain('购物车还是空的')
+})

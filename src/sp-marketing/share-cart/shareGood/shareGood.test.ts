@@ -119,3 +119,10 @@ test('a failed load can be retried', async () => {
   expect(text()).toContain('林木')
   expect(statusLines()).toHaveLength(1)
 })
+
+test('an empty answer to adding everything does not count as a success', async () => {
+  await open([goods(11)])
+  await addAll()
+  await settle(2000)
+  expect(topPage()!.route).toBe(shared.slice(1))
+})
