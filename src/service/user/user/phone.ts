@@ -7,7 +7,7 @@ export interface PhoneCheck {
 }
 
 export const checkBindPhone = () =>
-  service.get<PhoneCheck>({ url: '/pym-user/api/auth/user/bind/phone/check' })
+  service.get<PhoneCheck>({ url: '/pym-user/api/auth/user/bind/phone/check', fallback: {} })
 
 /** Reports that the user has been asked to bind a phone. */
 export const bindPhoneReset = () =>
