@@ -148,6 +148,7 @@ test.each([
     { price: 69.5, maxPrice: 80, marketPrice: '100.00', maxMarketPrice: 100 },
     '¥69.5起¥100.00立省¥30.5｜抢购>',
   ],
+  [{ price: '12.50', maxPrice: null, marketPrice: null }, '¥12.50立省¥0｜抢购>'],
   [{ price: 30, maxPrice: 30, marketPrice: 30 }, '¥30¥30立省¥0｜抢购>'],
   [{ price: 0.1, marketPrice: 0.3, maxMarketPrice: 1 }, '¥0.1¥0.3起立省¥0.2｜抢购>'],
 ])('a card of %o reads %s', (product, text) => {

@@ -43,6 +43,16 @@ test('a pull in a popup or on its mask refreshes nothing', async ({ page }) => {
   expect(await pulls(page, { x: 195, y: 60 }, { y: 250 })).toBe(false)
 })
 
+test('a video in a row of a sheet plays over the whole page', async ({ page }) => {
+  await page.goto(`/?os=ios&as=6022#${product}`)
+  await page.getByText('推荐指数').tap()
+  await dialog(page).getByRole('button', { name: '播放视频' }).first().tap()
+  const player = page.locator('.qov-popup', { has: page.locator('video') })
+  await expect.poll(() => player.boundingBox()).toEqual({ x: 0, y: 0, ...page.viewportSize() })
+  await player.getByRole('button', { name: '关闭' }).tap()
+  await expect(dialog(page)).toHaveAccessibleName('评价')
+})
+
 test('while a page slides out, taps reach the page below', async ({ page }) => {
   await openHome(page)
   const box = (await tab(page, '互动').boundingBox())!

@@ -1,3 +1,5 @@
+import type { RawAmount } from '@/utils/amount'
+
 /** The fields that the swiper reads from an item of its list. */
 export interface SwiperRecord {
   image?: string
@@ -5,10 +7,10 @@ export interface SwiperRecord {
   type?: string
   /** A video's address; the item's picture is then its cover. */
   url?: string
-  price?: number | string
-  maxPrice?: number | string
-  marketPrice?: number | string
-  maxMarketPrice?: number | string
+  price?: RawAmount
+  maxPrice?: RawAmount
+  marketPrice?: RawAmount
+  maxMarketPrice?: RawAmount
 }
 
 export interface Slide {

@@ -52,7 +52,7 @@ test('a late answer to an earlier word replaces nothing', async () => {
   await search('包')
   await search('包袋')
   await settle(2000)
-  expect(texts('.goods-item h3')).toEqual(['包袋二'])
+  expect(texts('.goods-item h2')).toEqual(['包袋二'])
 })
 
 test('suggestions are debounced, and not requested for an empty field', async () => {
@@ -88,7 +88,7 @@ test('a chosen suggestion is searched for', async () => {
   await tap('包袋')
   await settle(500)
   expect(input().value).toBe('包袋')
-  expect(texts('.goods-item h3, .search-suggestion-row')).toEqual(['包袋！'])
+  expect(texts('.goods-item h2, .search-suggestion-row')).toEqual(['包袋！'])
   expect(storage.get(historyKey)).toBe('["包袋"]')
 })
 
@@ -163,9 +163,9 @@ test('an empty result shows recommendations until the field is cleared', async (
   answer('/search', { list: [], total: 0 })
   answer('/list', { ...found('荐'), title: '换个看看', displayStyle: 1 })
   await search('无')
-  expect(texts('.in-3 h3')).toEqual(['荐'])
+  expect(texts('.in-3 h2')).toEqual(['荐'])
   await type('')
-  expect(texts('.in-3 h3')).toEqual([])
+  expect(texts('.in-3 h2')).toEqual([])
 })
 
 test('a recommended product goes into the cart, unless its page has been left', async () => {
