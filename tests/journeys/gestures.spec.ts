@@ -50,6 +50,7 @@ test('a video in a row of a sheet plays over the whole page', async ({ page }) =
   const player = page.locator('.qov-popup', { has: page.locator('video') })
   await expect.poll(() => player.boundingBox()).toEqual({ x: 0, y: 0, ...page.viewportSize() })
   await player.getByRole('button', { name: '关闭' }).tap()
+  await expect(player).toHaveCount(0)
   await expect(dialog(page)).toHaveAccessibleName('评价')
 })
 
