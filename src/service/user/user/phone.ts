@@ -7,7 +7,10 @@ export interface PhoneCheck {
 }
 
 export const checkBindPhone = () =>
-  service.get<PhoneCheck>({ url: '/pym-user/api/auth/user/bind/phone/check', fallback: {} })
+  service.get<PhoneCheck>({
+    url: '/pym-user/api/auth/user/bind/phone/check',
+    fallback: { needBindPhone: false, needForceBindPhone: false },
+  })
 
 /** Reports that the user has been asked to bind a phone. */
 export const bindPhoneReset = () =>
