@@ -18,6 +18,10 @@ test.each([
     { newPayPassword: ['1', '2'], codeNum: '3' },
     { newPayPassword: ['***', '***'], codeNum: '3' },
   ],
+  [
+    { idcard: '3301', order: { idNo: '3301', id: '7' } },
+    { idcard: '***', order: { idNo: '***', id: '7' } },
+  ],
   [null, null],
   ['plain', 'plain'],
 ])('%o in a log', (value, masked) => {

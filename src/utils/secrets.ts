@@ -1,4 +1,4 @@
-const secretName = /password|pwd|token|ticket|secret|^code$|smscode|^tn$/i
+const secretName = /password|pwd|token|ticket|secret|^code$|smscode|^tn$|^idcard$|^idno$/i
 
 /**
  * A copy that is safe to log: strings in secret fields are masked; numbers, such as result codes,

@@ -18,7 +18,23 @@ function mergeCities(province: AreaNode): AreaNode {
   return { ...province, children: [{ ...city!, children: districts }] }
 }
 
-const areas = useCascaderAreaData().map(readArea).map(mergeCities)
+export const areas = useCascaderAreaData().map(readArea).map(mergeCities)
+
+export interface District {
+  province: AreaNode
+  city: AreaNode
+  region: AreaNode
+}
+
+export const districts = areas.flatMap((province) =>
+  province.children!.flatMap((city) =>
+    city.children!.map((region): District => ({ province, city, region })),
+  ),
+)
+
+const districtsById = new Map(districts.map((district) => [district.region.id, district]))
+
+export const findDistrict = (regionId: number) => districtsById.get(regionId)
 
 export const endpoints: Endpoints = {
   'POST /pym-common/api/address/city': (): Answer<typeof requestAreas> => areas,

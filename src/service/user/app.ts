@@ -6,6 +6,7 @@ import { bus } from '@/kit/bus'
 import { showModal } from '@/kit/feedback'
 import { push, topPage } from '@/kit/pages/stack'
 import { storage } from '@/kit/storage'
+import type { UserAddress } from '@/service/address'
 
 declare module '@/kit/bus' {
   interface BusEvents {
@@ -32,7 +33,7 @@ export interface UserInfo {
   codeNum?: number
   discountCodeStatus?: number
   userBuriedData?: object
-  address?: object
+  address?: UserAddress
 }
 
 const userKey = 'myUserInfo'

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { service } from '@/framework'
-import { getAreaByLevel } from './address'
+import { getAreaByLevel } from '.'
 
 test('the areas are cached after the first successful request', async () => {
   const post = vi.spyOn(service, 'postForm').mockRejectedValueOnce({ msg: '网络不太顺畅' })

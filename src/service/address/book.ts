@@ -1,0 +1,108 @@
+import { service, store } from '@/framework'
+import type { PageResult } from '@/framework/page-result'
+import { logFailure } from '@/utils/debug-log'
+import { newestRun } from '@/utils/newest-run'
+
+declare module '@/kit/bus' {
+  interface BusEvents {
+    /** The address book has changed. The id is empty for a new entry, missing for a new default. */
+    'address-update': [addressId?: number | '', change?: 'delete']
+  }
+}
+
+export interface UserAddress {
+  addressId: number
+  name: string
+  cellphone: string
+  provinceId: number
+  provinceName: string
+  cityId: number
+  cityName: string
+  regionId: number
+  regionName: string
+  /** The street detail, without province, city and district. */
+  address: string
+  fullAddress: string
+  isDefault: number
+  /** "high" or "middle" in a risk area. */
+  riskArea?: string
+}
+
+/** What the back end reads of a new or changed entry. The ids decide the area. */
+export type AddressFields = Pick<
+  UserAddress,
+  'name' | 'cellphone' | 'provinceId' | 'cityId' | 'regionId' | 'address' | 'isDefault'
+>
+
+/** A level without an id was not recognised. */
+export interface DetectedAddress {
+  name?: string
+  mobile?: string
+  details?: string
+  province?: string
+  provinceId?: number
+  city?: string
+  cityId?: number
+  area?: string
+  regionId?: number
+}
+
+export const CODE_STREET_REFUSED = 700020
+
+const base = '/pym-user/api/auth/user_address'
+
+/** The keyword matches the consignee's name or phone. */
+export const getAddressList = (pageNum: number, keyword: string) =>
+  service.postJson<PageResult<UserAddress>>({
+    url: `${base}/list`,
+    data: { pageNum, keyword, pageSize: 10 },
+    fallback: { list: [], total: 0 },
+  })
+
+export const getAddressDetail = (addressId: number | string) =>
+  service.postForm<UserAddress>({ url: `${base}/get`, data: { addressId }, needsData: true })
+
+export const requestDefaultAddress = () =>
+  service.postForm<UserAddress | null>({ url: `${base}/default` })
+
+/** Cached in the store's user record, so the cache ends with the login. */
+export async function getDefaultAddress(force = false): Promise<UserAddress | undefined> {
+  const { myUserId: askedFor, myUserInfo } = store.user
+  if (myUserInfo?.address && !force) return myUserInfo.address
+
+  const isNewest = newestRun(store, 'defaultAddress')
+  const address = (await requestDefaultAddress()) ?? undefined
+  // Without a user at the start, the request has waited for the login.
+  const isSameUser = !askedFor || askedFor === store.user.myUserId
+  if (isNewest() && isSameUser) store.setMyUserInfo({ ...store.user.myUserInfo, address })
+  return address
+}
+
+function refreshDefault(answer: unknown) {
+  getDefaultAddress(true).catch((failure) => logFailure('default address: refresh failed', failure))
+  return answer
+}
+
+export const addAddress = (data: AddressFields) =>
+  service.postJson({ url: `${base}/add`, data }).then(refreshDefault)
+
+export const editAddress = (data: AddressFields & { addressId: number }) =>
+  service.postJson({ url: `${base}/update`, data }).then(refreshDefault)
+
+export const deleteAddress = (addressId: number) =>
+  service.postForm({ url: `${base}/remove`, data: { addressId } }).then(refreshDefault)
+
+/** Saves an order's consignee as a new entry. */
+export const copyAddress = (fromAddressId: number) =>
+  service.postForm({ url: `${base}/copy`, data: { fromAddressId } })
+
+export const detectAddress = (address: string) =>
+  service.postJson<DetectedAddress>({
+    url: '/pym-common/api/auth/address',
+    data: { address },
+    needsData: true,
+  })
+
+/** The recognised names, by their area ids. */
+export const matchAddress = (data: Record<'provinceName' | 'cityName' | 'countyName', string>) =>
+  service.postForm<Record<number, string>>({ url: `${base}/match_find_id`, data, fallback: {} })
