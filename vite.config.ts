@@ -1,17 +1,14 @@
 import { fileURLToPath } from 'node:url'
 import vue from '@vitejs/plugin-vue'
 import { defineConfig } from 'vite'
-import { firstScreen } from './build/first-screen.ts'
 import { icons } from './build/icons.ts'
 import { rpxUnit } from './build/rpx.ts'
 import { records } from './build/records.ts'
 import { releaseSettings } from './build/release-settings.ts'
 import { splashFirst } from './build/splash-first.ts'
 import { startChunk } from './build/start-chunk.ts'
+import { startSize } from './build/start-size.ts'
 import { sandbox } from './sandbox/plugin.ts'
-
-/** Come together when several pages use them: each alone is too small for a file. */
-const controls = /\/src\/(qov-ui|components\/(common|skeleton))\/|icon:/
 
 export default defineConfig({
   plugins: [
@@ -19,7 +16,7 @@ export default defineConfig({
     icons(),
     rpxUnit(),
     records(),
-    firstScreen(),
+    startSize(),
     splashFirst(),
     releaseSettings(),
     sandbox(),
@@ -30,13 +27,14 @@ export default defineConfig({
     modulePreload: { polyfill: false },
     rolldownOptions: {
       input: ['index.html', 'static/agreement/index.html'],
+      onLog(level, log, print) {
+        // The entry page is in the loaders' table and is imported statically on purpose.
+        const isExpected =
+          log.code === 'INEFFECTIVE_DYNAMIC_IMPORT' && log.message.includes('pages/index/index.vue')
+        if (!isExpected) print(level, log)
+      },
       output: {
-        codeSplitting: {
-          groups: [
-            { name: startChunk, priority: 1 },
-            { name: 'controls', test: controls, minShareCount: 3 },
-          ],
-        },
+        codeSplitting: { groups: [{ name: startChunk, debugName: 'start' }] },
       },
     },
   },

@@ -16,8 +16,11 @@ function collect(modules: Modules) {
   return found
 }
 
-/** What the app needs to start comes in one file: many small ones take longer and weigh more. */
+/**
+ * All that the first product card needs comes as one file: many small ones take longer and weigh
+ * more. `main.ts` itself stays out, or the agreement page, which shares this code, would launch the app.
+ */
 export function startChunk(id: string, modules: Modules): string | null {
   needed ??= collect(modules)
-  return needed.has(id) ? 'start' : null
+  return id !== start && needed.has(id) ? 'start' : null
 }

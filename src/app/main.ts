@@ -1,5 +1,6 @@
+import { whenIdle } from '@/kit/idle'
 import { askPrivacy } from '@/kit/privacy-prompt'
-import { prefetchPages, whenIdle } from '@/kit/pages/code'
+import { prefetchPages } from '@/kit/pages/code'
 import { showSplashRetry, splashClosed } from '@/kit/splash'
 import { startApp } from '@/kit/start'
 import { registerInterceptors } from '@/utils/interceptors'
@@ -10,6 +11,8 @@ import { loaders } from './loaders'
 import { appConfig } from './records/app'
 import { privacyRecord } from './records/privacy'
 import { routes } from './records/routes'
+// Imported statically, so that it comes with the start chunk; and last, so that its styles win.
+import EntryPage from '@/pages/index/index.vue'
 
 /** Fetched while the phone is idle, so that a tap finds them there. */
 const likelyNext = ['/pages/product/detail', '/sp-order/product/search', '/sp-user/user/login']
@@ -22,7 +25,9 @@ async function launch() {
   })
 
   registerInterceptors()
-  startApp({ routes, entryPagePath: appConfig.entryPagePath, loaders, handlers, install })
+  const { entryPagePath } = appConfig
+  loaders[`/${entryPagePath}`] = async () => ({ default: EntryPage })
+  startApp({ routes, entryPagePath, loaders, handlers, install })
 
   await splashClosed
   prefetchPages(likelyNext)

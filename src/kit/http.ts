@@ -21,7 +21,21 @@ export interface HttpResponse {
   header(name: string): string | null
 }
 
+const openRequests = new Set<Promise<HttpResponse>>()
+
+export const hasOpenRequests = () => openRequests.size > 0
+
+export const requestsFinished = () => Promise.allSettled(openRequests)
+
 export function request(options: HttpRequest): Promise<HttpResponse> {
+  const response = send(options)
+  const forget = () => openRequests.delete(response)
+  openRequests.add(response)
+  response.then(forget, forget)
+  return response
+}
+
+function send(options: HttpRequest): Promise<HttpResponse> {
   return new Promise((resolve) => {
     const xhr = new XMLHttpRequest()
     xhr.open(options.method, options.url)

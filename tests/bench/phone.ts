@@ -17,7 +17,8 @@ declare global {
 function prepareWindow(user: string) {
   localStorage.setItem('myUserInfo', user)
   globalThis.painted = (selector) =>
-    new Promise((resolve) => {
+    new Promise((resolve, reject) => {
+      setTimeout(reject, 30_000, new Error(`${selector} did not appear`))
       requestAnimationFrame(function check() {
         if (!document.querySelector(selector)) return requestAnimationFrame(check)
         const afterPaint = new MessageChannel()

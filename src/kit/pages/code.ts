@@ -1,5 +1,6 @@
 import { markRaw } from 'vue'
 import type { Component } from 'vue'
+import { whenIdle } from '../idle'
 import type { PageLoader } from './route'
 
 let loaders: Record<string, PageLoader> = {}
@@ -38,9 +39,4 @@ export function prefetchPages(paths: string[]) {
     await fetchPageCode(next).catch(() => {})
     if (loaded.has(next)) prefetchPages(paths)
   })
-}
-
-export function whenIdle(work: () => void) {
-  if ('requestIdleCallback' in globalThis) requestIdleCallback(work)
-  else setTimeout(work, 500)
 }

@@ -1,7 +1,8 @@
 import { defineAsyncComponent, h } from 'vue'
 import type { Component } from 'vue'
 import LoadMore from '@/components/common/load-more.vue'
-import { whenIdle } from '@/kit/pages/code'
+import { whenIdle } from '@/kit/idle'
+import Home from './home.vue'
 
 const retryDelay = 2000
 
@@ -26,11 +27,9 @@ function lazyView<View extends Component>(load: () => Promise<{ default: View }>
   return { view, fetch: () => loader().catch(() => {}) }
 }
 
-export const footBar = lazyView(() => import('./foot-bar.vue'))
-
-/** `path` is what the page-view log records for the tab. */
+/** `path` is what the page-view log records. The home tab's code comes with the app's start. */
 export const tabViews = {
-  homeRef: { path: '/pages/index/index', ...lazyView(() => import('./home.vue')) },
+  homeRef: { path: '/pages/index/index', view: Home, fetch: async () => {} },
   interactiveRef: {
     path: '/pages/index/interactive-center',
     ...lazyView(() => import('./interactive-center.vue')),
@@ -43,8 +42,7 @@ const tabsByKey = new Map(Object.entries(tabViews))
 
 export const findTab = (key: string) => tabsByKey.get(key)
 
-/** Resolves when the first tab's code has loaded or failed; the others are fetched when idle. */
-export async function fetchTabs(first: string) {
-  await Promise.all([footBar.fetch(), findTab(first)?.fetch()])
-  whenIdle(() => tabsByKey.forEach(({ fetch }) => fetch()))
-}
+/** Resolves when the tab's code has loaded or failed. */
+export const fetchTab = async (key: string) => findTab(key)?.fetch()
+
+export const prefetchTabs = () => whenIdle(() => tabsByKey.forEach(({ fetch }) => fetch()))
