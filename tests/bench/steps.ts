@@ -5,7 +5,8 @@ import { start } from './start.ts'
 /** An account with lines in its cart. */
 export const account = 6022
 
-const card = '.product-item'
+/** Loose about the prefix, so that an older checkout can be measured too. */
+const card = 'article[class*="product-item"]'
 const tab = (label: string) => `nav button:has-text("${label}")`
 
 /** The steps run in this order on one phone. Each answers its rows of the table. */
