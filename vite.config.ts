@@ -1,6 +1,7 @@
 import { fileURLToPath } from 'node:url'
 import vue from '@vitejs/plugin-vue'
 import { defineConfig } from 'vite'
+import { eagerCompile } from './build/eager-compile.ts'
 import { icons } from './build/icons.ts'
 import { rpxUnit } from './build/rpx.ts'
 import { records } from './build/records.ts'
@@ -16,7 +17,7 @@ export default defineConfig({
     icons(),
     rpxUnit(),
     records(),
-    startSize(),
+    eagerCompile(), startSize(),
     splashFirst(),
     releaseSettings(),
     sandbox(),

@@ -6,6 +6,13 @@ interface IconSet {
   icons: Record<string, { body: string } | undefined>
 }
 
+/** Elements are created several times faster than `innerHTML` is parsed. */
+function renderPaths(body: string) {
+  const path = /<path fill="currentColor" d="([^"]+)"\/>/g
+  if (body.replace(path, '')) throw new Error(`An icon may consist of plain paths only: ${body}`)
+  return body.replace(path, "h('path', { d: '$1' }),")
+}
+
 /** `import IconEye from 'icon:eye'` is a component with that one icon of the icon set. */
 export function icons(): Plugin {
   const file = fileURLToPath(import.meta.resolve('@iconify-json/ph/icons.json'))
@@ -19,9 +26,8 @@ export function icons(): Plugin {
       const name = id.slice('\0icon:'.length)
       const body = set.icons[name]?.body
       if (!body) throw new Error(`There is no icon "${name}"`)
-      const innerHTML = JSON.stringify(body.replaceAll(' fill="currentColor"', ''))
       return `import { h } from 'vue'
-export default () => h('svg', { class: 'icon', viewBox: '0 0 256 256', 'aria-hidden': true, innerHTML: ${innerHTML} })`
+export default () => h('svg', { class: 'icon', viewBox: '0 0 256 256', 'aria-hidden': true }, [${renderPaths(body)}])`
     },
   }
 }

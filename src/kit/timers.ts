@@ -3,6 +3,10 @@ import { onScopeDispose } from 'vue'
 export const sleep = (milliseconds: number) =>
   new Promise<void>((resolve) => setTimeout(resolve, milliseconds))
 
+/** Resolves when the next frame has been painted. */
+export const afterPaint = () =>
+  new Promise<void>((resolve) => requestAnimationFrame(() => setTimeout(resolve)))
+
 export interface Timer {
   after(milliseconds: number, callback: () => unknown): void
   every(milliseconds: number, callback: () => unknown): void

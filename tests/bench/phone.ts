@@ -19,12 +19,15 @@ function prepareWindow(user: string) {
   globalThis.painted = (selector) =>
     new Promise((resolve, reject) => {
       setTimeout(reject, 30_000, new Error(`${selector} did not appear`))
-      requestAnimationFrame(function check() {
-        if (!document.querySelector(selector)) return requestAnimationFrame(check)
+      // Polling in every frame would itself keep the processor busy.
+      const changes = new MutationObserver(() => {
+        if (!document.querySelector(selector)) return
+        changes.disconnect()
         const afterPaint = new MessageChannel()
         afterPaint.port1.onmessage = () => resolve(performance.now())
-        afterPaint.port2.postMessage(null)
+        requestAnimationFrame(() => afterPaint.port2.postMessage(null))
       })
+      changes.observe(document, { subtree: true, childList: true, attributeFilter: ['inert'] })
     })
 }
 
@@ -50,8 +53,9 @@ export async function tap(page: Page, target: string, ...selectors: string[]) {
     .first()
     .evaluate((element: HTMLElement, selectors) => {
       const start = performance.now()
+      const times = selectors.map(async (selector) => (await painted(selector)) - start)
       element.click()
-      return Promise.all(selectors.map(async (selector) => (await painted(selector)) - start))
+      return Promise.all(times)
     }, selectors)
   await rest(page)
   return times

@@ -1,5 +1,5 @@
 import { reactive } from 'vue'
-import { sleep } from '@/kit/timers'
+import { afterPaint, sleep } from '@/kit/timers'
 import type { ProductDetail, ProductId } from '@/service/product'
 import { debugLog } from '@/utils/debug-log'
 import { newestRun } from '@/utils/newest-run'
@@ -8,9 +8,6 @@ import type { SecondaryData, SecondaryRequests } from './secondary'
 /** These have reserved space. The other fields are applied together, so the layout shifts once. */
 const immediateFields = ['skuInfo', 'couponList', 'goodsLabelResponses']
 const batchTimeout = 1000
-
-const afterPaint = () =>
-  new Promise<void>((resolve) => requestAnimationFrame(() => setTimeout(resolve)))
 
 /** What the page loads besides the product itself. Each request may fail without harming the rest. */
 export function useSecondaryData(
