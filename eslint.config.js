@@ -83,5 +83,19 @@ export default defineConfig(
       ],
     },
   },
+  {
+    files: ['src/**/*.{ts,vue}'],
+    ignores: ['**/*.test.ts'],
+    rules: {
+      'no-restricted-imports': [
+        'error',
+        {
+          patterns: [
+            { group: ['vitest', '@tests/*'], message: 'Test helpers belong in tests/support.' },
+          ],
+        },
+      ],
+    },
+  },
   { files: ['src/qov-ui/rich-text.vue'], rules: { 'vue/no-v-html': 'off' } },
 )

@@ -17,7 +17,8 @@ export default defineConfig({
     icons(),
     rpxUnit(),
     records(),
-    eagerCompile(), startSize(),
+    eagerCompile(),
+    startSize(),
     splashFirst(),
     releaseSettings(),
     sandbox(),
@@ -28,6 +29,8 @@ export default defineConfig({
     modulePreload: { polyfill: false },
     rolldownOptions: {
       input: ['index.html', 'static/agreement/index.html'],
+      // Lets the start leave out those modules of a service's index that it doesn't use.
+      treeshake: { moduleSideEffects: [{ test: /\/src\/service\//, sideEffects: false }] },
       onLog(level, log, print) {
         // The entry page is in the loaders' table and is imported statically on purpose.
         const isExpected =
@@ -35,7 +38,14 @@ export default defineConfig({
         if (!isExpected) print(level, log)
       },
       output: {
-        codeSplitting: { groups: [{ name: startChunk, debugName: 'start' }] },
+        codeSplitting: {
+          includeDependenciesRecursively: false,
+          groups: [
+            { name: startChunk, debugName: 'start', tags: ['$initial'], priority: 1 },
+            // An icon that several pages share is too small for a file of its own.
+            { name: 'icons', test: /icon:/, minShareCount: 2 },
+          ],
+        },
       },
     },
   },

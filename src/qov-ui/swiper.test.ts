@@ -151,8 +151,9 @@ test.each([
   [{ price: '12.50', maxPrice: null, marketPrice: null }, '¥12.50立省¥0｜抢购>'],
   [{ price: 30, maxPrice: 30, marketPrice: 30 }, '¥30¥30立省¥0｜抢购>'],
   [{ price: 0.1, marketPrice: 0.3, maxMarketPrice: 1 }, '¥0.1¥0.3起立省¥0.2｜抢购>'],
-])('a card of %o reads %s', (product, text) => {
+])('a card of %o reads %s', async (product, text) => {
   show({ list: [product], isProductCard: true })
+  await settle()
   const card = element('.qov-swiper-product-card')
   expect(card.textContent.replace(/\s/g, '')).toBe(text)
   card.click()

@@ -5,6 +5,7 @@ import { $getSceneParams } from '@/framework/utils/common'
 import { request } from '@/kit/http'
 import type { Page } from '@/kit/pages/page'
 import { topPage } from '@/kit/pages/stack'
+import { sleep } from '@/kit/timers'
 import { checkLogin } from '@/service/user/app'
 import { getClientID, newUUID } from './client'
 import { debugLog, logFailure } from './debug-log'
@@ -61,6 +62,7 @@ async function send(type: RecordType, data: string | LogEvent = '', page?: strin
       type,
     }
     debugLog('log', record)
+    await sleep(0) // the screen that a tap opens is rendered first
     await post(type, JSON.stringify(record))
   } catch (error) {
     console.error('log: no record was sent', error)

@@ -147,6 +147,7 @@ test.each([
 ])('recommendations of display style %i show goods: %s', async (displayStyle, isShown) => {
   answer('/goods_recommend/list', { displayStyle, list: [{ id: 1, title: '草帽' }], total: 1 })
   await open()
+  await settle(600) // they wait for the tab's own content
   expect(text()!.includes('草帽')).toBe(isShown)
 })
 
