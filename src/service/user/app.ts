@@ -4,7 +4,8 @@ import { service } from '@/framework/service'
 import { store } from '@/framework/store'
 import { bus } from '@/kit/bus'
 import { showModal } from '@/kit/feedback'
-import { push, topPage } from '@/kit/pages/stack'
+import type { Page } from '@/kit/pages/page'
+import { pages, push, topPage } from '@/kit/pages/stack'
 import { storage } from '@/kit/storage'
 import type { UserAddress } from '@/service/address'
 
@@ -46,7 +47,8 @@ const loginSubPages = ['pages/richText/agreement', 'sp-user/user/login-password'
 /** Set when the user has cancelled a login; see `allowLoginPage`. */
 let declined = false
 
-/** The `from` of the pending login's page. */
+/** The pending login's page, and the `from` that it was opened with. */
+let loginPage: Page | undefined
 let loginSource: '' | 'server' = ''
 
 /** All callers share one login: the page opens once, and they all continue when it ends. */
@@ -105,15 +107,17 @@ function openLoginPage(from: '' | 'server'): Promise<UserInfo> {
 }
 
 async function pushLoginPage() {
-  const opened = await push(`/${loginRoute}?from=${loginSource}`)
+  const opened = push(`/${loginRoute}?from=${loginSource}`)
+  loginPage = topPage()
   // The user may go back before the page has loaded, in which case its onUnload never runs.
-  if (!opened) app._loginCancel?.()
+  if (!(await opened)) app._loginCancel?.()
 }
 
 /** Opens the pending login's page again when another page covers it; its callers would wait forever. */
 function raiseLoginPage() {
   const isPending = app._loginFinish && !restoreUser().token
-  if (isPending && topPage()?.route !== loginRoute) void pushLoginPage()
+  const isCovered = loginPage && pages.includes(loginPage) && topPage()!.route !== loginRoute
+  if (isPending && isCovered) void pushLoginPage()
 }
 
 export function reLogin(): Promise<UserInfo> {

@@ -88,3 +88,11 @@ test.each([
   expect(await first).toMatchObject({ userName })
   expect(store.user.myUserInfo).toMatchObject({ userName })
 })
+
+test('a request made just as an unloaded login page is left does not open it again', async () => {
+  const waiting = request()
+  back()
+  const next = request()
+  expect([await waiting, await next]).toEqual([quietFailure, quietFailure])
+  expect(addresses()).toEqual([])
+})
