@@ -33,7 +33,8 @@ function requestedRoute(body: ts.Node, file: string): RegExp | undefined {
 
   const [, literal, constant] = /\burl: (?:['`](.*?)['`]|(\w+))/.exec(options) ?? []
   const url = literal ?? new RegExp(`const ${constant} =\\s*'(.*)'`).exec(file)?.[1]
-  return new RegExp(`^${verb.toUpperCase()} ${url?.replace(/\$\{.*?\}/g, '.*')}$`)
+  const path = url?.replace(/\$\{.*?\}/g, '.*').split('?')[0]
+  return new RegExp(`^${verb.toUpperCase()} ${path}$`)
 }
 
 const requests = Object.entries(serviceFiles).flatMap(([path, text]) => {

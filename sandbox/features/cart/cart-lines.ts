@@ -7,7 +7,7 @@ import { accounts } from '../account/accounts.ts'
 import { exchangeOf, reductionsOf } from '../campaigns/campaigns.ts'
 import { findProductOfSku, saleStatus } from '../catalogue/products.ts'
 import { traitFields } from '../catalogue/rows.ts'
-import { giftCouponsOf } from '../coupons/coupons.ts'
+import { giftCouponsOf } from '../coupons/offers.ts'
 
 interface CartItem {
   id: number

@@ -1,3 +1,4 @@
+export * from './checkout'
 export * from './line-types'
 export * from './lists'
 export * from './records'

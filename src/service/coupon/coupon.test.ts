@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { answer, rawAnswer, toast } from '@tests/support'
-import { getCouponListByProduct } from './coupon'
+import { getCouponListByProduct } from '.'
 
 test.each([
   [200, { code: 0, data: [{ id: 5 }] }, [{ id: 5 }]],

@@ -1,0 +1,7 @@
+export * from './codes'
+export * from './give'
+export type * from './give-records'
+export * from './goods'
+export * from './order'
+export * from './receive'
+export type * from './records'
