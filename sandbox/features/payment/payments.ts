@@ -1,0 +1,37 @@
+import { table } from '../../world.ts'
+import type { World } from '../../world.ts'
+import type { PayNumbers } from './payables.ts'
+
+/** One attempt to pay. Every amount is in cents. */
+export interface Payment {
+  /** Also the pay token that leads to a pay app or a web cashier. */
+  id: string
+  numbers: PayNumbers
+  /** The payable's items when the attempt started. */
+  items: string[]
+  title: string
+  /** The payer: the owner or a friend. */
+  uid: number
+  channelType: string
+  /** The channel's name, such as "支付宝支付". */
+  label: string
+  total: number
+  /** The part that the wallet pays; the channel pays the rest, less the discount. */
+  fromBalance: number
+  discount: number
+  /** "returned": the money came when it was no longer wanted, and went back. */
+  state: 'waiting' | 'paid' | 'cancelled' | 'failed' | 'returned'
+  startTime: number
+  refunded: number
+}
+
+/** The newest first. */
+export const payments = table('payments', (): Payment[] => [])
+
+/** How an order or another item was paid. Sample orders were paid before the book began. */
+export const paymentOf = (world: World, item: string) =>
+  payments(world).find(({ state, items }) => state === 'paid' && items.includes(item))
+
+/** Whether somebody has been sent to a pay app or a web cashier for this item. */
+export const hasStartedPayment = (world: World, item: string) =>
+  payments(world).some(({ items }) => items.includes(item))
