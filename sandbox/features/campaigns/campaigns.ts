@@ -8,7 +8,9 @@ export interface Purchase {
   num: number
 }
 
-interface Reduction extends FullReductionActivity {
+export interface Reduction extends FullReductionActivity {
+  /** In yuan. */
+  saving(purchases: Purchase[]): number
   /** HTML that states the current discount and how to reach the next one. */
   describe(purchases: Purchase[]): string
 }
@@ -24,25 +26,35 @@ const pricesOf = (purchases: Purchase[]) =>
     .flatMap(({ price, num }) => Array<number>(num).fill(price))
     .sort((one, other) => other - one)
 
-const everyAmount = (amount: number, saving: number) => (purchases: Purchase[]) => {
-  const cost = costOf(purchases)
-  const times = Math.floor(cost / amount)
-  const missing = money(amount * (times + 1) - cost)
-  return times
-    ? `已满 ${money(cost)}，已减 ${money(times * saving)}，再买 ${missing} 可再减 ${money(saving)}`
-    : `再买 ${missing} 可减 ${money(saving)}`
+type Rule = Pick<Reduction, 'saving' | 'describe'>
+
+const everyAmount = (amount: number, step: number): Rule => ({
+  saving: (purchases) => Math.floor(costOf(purchases) / amount) * step,
+  describe(purchases) {
+    const cost = costOf(purchases)
+    const saving = this.saving(purchases)
+    const missing = money(amount - (cost % amount))
+    return saving
+      ? `已满 ${money(cost)}，已减 ${money(saving)}，再买 ${missing} 可再减 ${money(step)}`
+      : `再买 ${missing} 可减 ${money(step)}`
+  },
+})
+
+const twoPieces: Rule = {
+  saving: (purchases) => (pricesOf(purchases).length < 2 ? 0 : costOf(purchases) * 0.15),
+  describe(purchases) {
+    const saving = this.saving(purchases)
+    return saving ? `已享85折，已减 ${money(saving)}` : `再买 ${pieces(1)} 可享85折`
+  },
 }
 
-function twoPieces(purchases: Purchase[]) {
-  const missing = 2 - pricesOf(purchases).length
-  if (missing > 0) return `再买 ${pieces(missing)} 可享85折`
-  return `已享85折，已减 ${money(costOf(purchases) * 0.15)}`
-}
-
-function everySecondHalf(purchases: Purchase[]) {
-  const halved = pricesOf(purchases).filter((_, index) => index % 2)
-  if (!halved.length) return `再买 ${pieces(1)}，第二件半价`
-  return `第二件半价，已减 ${money(halved.reduce((sum, price) => sum + price / 2, 0))}`
+const everySecondHalf: Rule = {
+  saving: (purchases) =>
+    pricesOf(purchases).reduce((sum, price, index) => sum + (index % 2 ? price / 2 : 0), 0),
+  describe(purchases) {
+    const saving = this.saving(purchases)
+    return saving ? `第二件半价，已减 ${money(saving)}` : `再买 ${pieces(1)}，第二件半价`
+  },
 }
 
 /** Discounts by product label or category; a label takes priority. */
@@ -51,25 +63,25 @@ const reductions: Record<string, Reduction> = {
     id: 1,
     activityTypeName: '满减',
     discountContent: '满300减40，上不封顶',
-    describe: everyAmount(300, 40),
+    ...everyAmount(300, 40),
   },
   两件85折: {
     id: 2,
     activityTypeName: '满折',
     discountContent: '春日轻装，任选两件85折',
-    describe: twoPieces,
+    ...twoPieces,
   },
   第二件半价: {
     id: 3,
     activityTypeName: '半价',
     discountContent: '第二件半价',
-    describe: everySecondHalf,
+    ...everySecondHalf,
   },
   包袋: {
     id: 4,
     activityTypeName: '满减',
     discountContent: '满599减60，上不封顶',
-    describe: everyAmount(599, 60),
+    ...everyAmount(599, 60),
   },
 }
 
@@ -83,3 +95,8 @@ const exchanges: Record<string, ExchangePurchase> = {
 
 export const exchangeOf = ({ traits }: Product): ExchangePurchase | undefined =>
   traits.map((name) => exchanges[name]).find(Boolean)
+
+const freeShipping = { id: 5, discountContent: '满99元包邮', threshold: 99 }
+
+export const freeShippingOf = ({ labels }: Product) =>
+  labels.includes('包邮') ? freeShipping : undefined

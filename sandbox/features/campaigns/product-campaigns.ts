@@ -1,5 +1,4 @@
 import type {
-  FullReduction,
   getBuyReward,
   getDiscount,
   getGoodsActive,
@@ -14,9 +13,7 @@ import { BUY_REWARD_STATUS, ORDER_DISCOUNT_TYPE } from '@/service/product/codes'
 import type { Answer, Endpoints } from '../../gateway/call.ts'
 import { requireProduct, isPartOf } from '../catalogue/product-call.ts'
 import type { ProductCall } from '../catalogue/product-call.ts'
-import { exchangeOf, reductionsOf } from './campaigns.ts'
-
-const freeShipping: FullReduction = { id: 5, discountContent: '满99元包邮' }
+import { exchangeOf, freeShippingOf, reductionsOf } from './campaigns.ts'
 
 export const endpoints: Endpoints = {
   'GET /pym-activity/api/auth/full/discount/activity/goods/join'(
@@ -25,7 +22,7 @@ export const endpoints: Endpoints = {
     const product = requireProduct(call)
     return {
       reducePrice: reductionsOf(product)[0],
-      freeShipping: product.labels.includes('包邮') ? freeShipping : undefined,
+      freeShipping: freeShippingOf(product),
     }
   },
 

@@ -43,6 +43,9 @@ const samples: Record<number, Sample[]> = {
   6021: [
     { state: STATE_WAIT_PAYMENT, minutesAgo: 28, minutesToPay: 2, lines: [line(112501)] },
     { state: STATE_FINISH, minutesAgo: 9 * days, lines: [line(112501)] },
+    // These two count towards purchase limits.
+    { state: STATE_END, minutesAgo: 26 * days, lines: [line(132301, 4)] },
+    { state: STATE_END, minutesAgo: 33 * days, lines: [line(101601)] },
   ],
   6022: [
     { state: STATE_WAIT_PAYMENT, minutesAgo: 1, minutesToPay: 29, lines: [line(100104)] },

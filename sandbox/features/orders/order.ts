@@ -64,6 +64,7 @@ export interface OrderOptions {
   materialId?: number
   invoiceId?: number
   giftRecordId?: number
+  pointsGoodsId?: number
   supplementOrderNo?: string
   overseaPackageChannel?: string
   takeAlongBuy?: number

@@ -1,3 +1,4 @@
+import { ORDER_STATE_MAP, STATE_END, STATE_GROUP_WAIT } from '@/constants/order'
 import type {
   BoughtGoodsEntry,
   orderConditions,
@@ -5,43 +6,16 @@ import type {
   ownCheck,
   ShareCondition,
 } from '@/service/share-cart'
+import { day } from '../../durations.ts'
 import type { Answer, Call, Endpoints } from '../../gateway/call.ts'
+import { sum, yuan } from '../../money.ts'
 import { picture } from '../../pictures.ts'
 import type { World } from '../../world.ts'
 import { GRADE } from '../account/accounts.ts'
-import { findProductOfSku } from '../catalogue/products.ts'
-
-interface Purchase {
-  uid: number
-  daysAgo: number
-  /** The quantity of each SKU. */
-  nums: number
-  skuIds: number[]
-}
-
-const bought = (uid: number, daysAgo: number, nums: number, ...skuIds: number[]): Purchase => {
-  return { uid, daysAgo, nums, skuIds }
-}
-
-/** Past purchases, newest first. Some of the goods are now sold out or off sale. */
-const purchases = [
-  bought(6022, 0, 1, 100101),
-  bought(6022, 2, 3, 140701),
-  bought(6022, 5, 1, 101301),
-  bought(6022, 6, 1, 111201),
-  bought(6022, 12, 1, 120102, 120104),
-  bought(6022, 19, 1, 110101),
-  bought(6022, 23, 2, 112501),
-  bought(6022, 41, 1, 130101),
-  bought(6022, 48, 1, 102401),
-  bought(6022, 60, 4, 131701),
-  bought(6022, 77, 1, 111901),
-  bought(6022, 93, 1, 101701),
-  bought(6022, 121, 2, 111301),
-  bought(6021, 9, 1, 112501),
-  bought(6023, 3, 2, 130101),
-  bought(6023, 30, 1, 101401),
-]
+import { findProduct } from '../catalogue/products.ts'
+import { FROM_TYPE } from '../checkout/order-kinds.ts'
+import { isStanding, paidOrdersOf } from '../orders/bought.ts'
+import type { Order } from '../orders/order.ts'
 
 /** The id of a period is its length in days. */
 const periods: ShareCondition[] = [
@@ -52,26 +26,37 @@ const periods: ShareCondition[] = [
 
 const pageSize = 10
 
-function stateOf(daysAgo: number): string {
-  if (daysAgo < 1) return '待发货'
-  return daysAgo < 5 ? '待收货' : '已完成'
+const unshared: unknown[] = [FROM_TYPE.GIFT, FROM_TYPE.POINTS]
+
+const stateNames: Record<number, string> = { [STATE_GROUP_WAIT]: '待成团', [STATE_END]: '已完成' }
+
+/** What was paid for in money and kept: gifts and points goods can't be passed on to a cart. */
+const purchasesOf = (world: World, uid: number) =>
+  paidOrdersOf(world, uid).filter(
+    (order) => isStanding(order) && order.state >= 0 && !unshared.includes(order.fromType),
+  )
+
+/** One entry for each product of the order. */
+function describe(world: World, { lines, state }: Order): BoughtGoodsEntry[] {
+  return [...new Set(lines.map(({ goodsId }) => goodsId))].map((id) => {
+    const { title, picture: name } = findProduct(world, id)!
+    const own = lines.filter(({ goodsId }) => goodsId === id)
+    return {
+      title,
+      goodsImg: picture(`goods/${name}.webp`),
+      totalAmt: yuan(sum(own, ({ paid }) => paid)),
+      orderStateName: stateNames[state] ?? ORDER_STATE_MAP[state]!,
+      productQty: sum(own, ({ qty }) => qty),
+      skuIds: own.map(({ skuId }) => skuId),
+    }
+  })
 }
 
-function describe(world: World, { skuIds, nums, daysAgo }: Purchase): BoughtGoodsEntry {
-  const { title, picture: name, skuList } = findProductOfSku(world, skuIds[0]!)!
-  const prices = skuList.filter(({ skuId }) => skuIds.includes(skuId)).map(({ price }) => price)
-  return {
-    title,
-    goodsImg: picture(`goods/${name}.webp`),
-    totalAmt: nums * prices.reduce((sum, price) => sum + price),
-    orderStateName: stateOf(daysAgo),
-    productQty: nums * skuIds.length,
-    skuIds,
-  }
-}
-
-export const boughtQuantity = (buyer: number, skuId: number) =>
-  purchases.find(({ uid, skuIds }) => uid === buyer && skuIds.includes(skuId))?.nums
+/** The quantity in the user's latest order of the SKU. */
+export const boughtQuantity = (world: World, uid: number, skuId: number) =>
+  purchasesOf(world, uid)
+    .flatMap(({ lines }) => lines)
+    .find((line) => line.skuId === skuId)?.qty
 
 export const endpoints: Endpoints = {
   'GET /pym-order-app/api/auth/order/share/goods/conditions': (): Answer<typeof orderConditions> =>
@@ -81,14 +66,15 @@ export const endpoints: Endpoints = {
     world,
     account,
     fields,
+    now,
   }: Call<{ dateType: string; pk: string }>): Answer<typeof orderProduct> {
     const start = Number(fields.pk)
     const end = start + pageSize
-    const own = purchases.filter(
-      ({ uid, daysAgo }) => uid === account.uid && daysAgo < Number(fields.dateType),
-    )
+    const own = purchasesOf(world, account.uid)
+      .filter(({ createTime }) => now - createTime < Number(fields.dateType) * day)
+      .flatMap((order) => describe(world, order))
     return {
-      list: own.slice(start, end).map((purchase) => describe(world, purchase)),
+      list: own.slice(start, end),
       pk: end,
       have: own.length > end,
     }

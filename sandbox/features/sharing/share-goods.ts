@@ -82,7 +82,7 @@ export const endpoints: Endpoints = {
     fields,
   }: Call<{ skuIds: number[] }>): Answer<typeof orderShareCode> {
     const goods = fields.skuIds.flatMap((skuId) => {
-      const nums = boughtQuantity(account.uid, skuId)
+      const nums = boughtQuantity(world, account.uid, skuId)
       return nums ? { skuId, nums } : []
     })
     return shareGoods(world, account.uid, goods)
