@@ -5,7 +5,7 @@ import type { Call } from '../../gateway/call.ts'
 import { cents } from '../../money.ts'
 import { couponValue, requireCoupons } from './goods-coupons.ts'
 import type { GoodsCoupons } from './goods-coupons.ts'
-import { freightPrice } from './freight.ts'
+import { freightPrice, goesByTransfer } from './freight.ts'
 import { maxDeduction, pointsFor } from './points-deduction.ts'
 import { freeShippingFor } from './quote.ts'
 import type { Goods } from './quote.ts'
@@ -50,7 +50,7 @@ export function chargesOf(call: OrderCall, addressId: number, goods: Goods, main
       one.proGoodsId === main?.product.id,
   )
 
-  const isTransfer = Boolean(shipping?.freightTransferFlag)
+  const isTransfer = goesByTransfer(goods.freight, Boolean(shipping?.freightTransferFlag))
   const freight = freightPrice(goods.freight, isTransfer ? 'transfer' : 'direct')
   if (freight === undefined) throw new Refusal(`${title}在该地区不发货`)
 

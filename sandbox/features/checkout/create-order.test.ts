@@ -4,7 +4,7 @@ import type { ConfirmAnswer } from '@/service/cart'
 import { hour } from '../../durations.ts'
 import { moveClock } from '../../world.ts'
 import { takeStock } from '../catalogue/stock.ts'
-import { ordersOf } from '../orders/book.ts'
+import { markPaid, ordersOf } from '../orders/book.ts'
 import {
   chengdu,
   home,
@@ -76,6 +76,10 @@ it('sends goods only where and how they can go', () => {
   const shipToAddressVoList = [shipping(1305, { freightTransferFlag: 1 }, xinjiang)]
   const [placed] = order({ ...perfume, shipToAddressVoList, totalAmt: 229 })
   expect(placed!.options.isTransfer).toBe(true)
+
+  const keptChoice = [shipping(1305, { freightTransferFlag: 1 })]
+  const [direct] = order({ ...request(130501), shipToAddressVoList: keptChoice, totalAmt: 219 })
+  expect(direct!.options.isTransfer).toBeUndefined()
 })
 
 it('makes an order for each consignee, if stock and limit suffice for both', () => {
@@ -125,6 +129,22 @@ it('makes a child order of exchange goods, and empties the cart line', () => {
   expect(main!.total).toBe(47800)
   expect(child).toMatchObject({ total: 4250, parentOrderNo: main!.orderNo })
   expect(confirm().msg).toBe('购物车有变化，请刷新后重试')
+})
+
+it('orders goods again at the price that was paid, up to the former quantity', () => {
+  const { request, order, create, send, world } = startShopping()
+  const [first] = order({ ...request(131601, { nums: 2 }), totalAmt: '193.50' })
+  markPaid(world, first!)
+  const confirm = (nums: number) =>
+    send(`${marketing}/supplement_confirm_order`, {
+      addressId: home,
+      skuInfoList: [{ skuId: 131601, nums, saleNo: 'S1' }],
+    })
+  expect(confirm(3).msg).toBe('补单数量不能超过原订单')
+  const { token } = confirm(1).data as ConfirmAnswer
+  const body = { token, products: [{ skuId: 131601, qty: 1 }], totalAmt: '96.75' }
+  expect(create({ ...body, supplementOrderNo: 'Q1' }).msg).toBe('补单商品与原订单不符')
+  expect(create({ ...body, supplementOrderNo: first!.orderNo }).code).toBe(0)
 })
 
 it('settles goods that cost points only', () => {

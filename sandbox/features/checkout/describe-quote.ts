@@ -4,6 +4,7 @@ import { sum, yuan } from '../../money.ts'
 import { chooseCoupons, describeCoupons } from './coupon-choice.ts'
 import { customsChannelOf } from './cross-border.ts'
 import { describeGoods, describeSku, listedTotal } from './describe-goods.ts'
+import { goesByTransfer } from './freight.ts'
 import { couponValue } from './goods-coupons.ts'
 import type { GoodsCoupons } from './goods-coupons.ts'
 import { piecesOf } from './items.ts'
@@ -22,7 +23,8 @@ function describeChoices(
   coupons: GoodsCoupons,
 ): ConfirmGoodsAnswer {
   const transfers = call.fields.selectFreightTransfers ?? []
-  const isTransfer = transfers.some(({ goodsId }) => Number(goodsId) === goods.product.id)
+  const isChosen = transfers.some(({ goodsId }) => Number(goodsId) === goods.product.id)
+  const isTransfer = goesByTransfer(goods.freight, isChosen)
   const freeShipping = freeShippingFor(goods, couponValue(coupons), isTransfer)
   const saving = couponValue(coupons) + goods.reductionSaving + (freeShipping?.saving ?? 0)
   return {

@@ -62,6 +62,10 @@ export function freightRules(
 export const freightPrice = (rules: Freight[], way: keyof Freight) =>
   rules.some((rule) => rule[way] === undefined) ? undefined : sum(rules, (rule) => rule[way]!)
 
+/** A choice of the transfer warehouse outlives a change of address, but counts only where offered. */
+export const goesByTransfer = (rules: Freight[], isChosen: boolean) =>
+  isChosen && freightPrice(rules, 'transfer') !== undefined
+
 export function freightType(price?: number) {
   if (price === undefined) return FREIGHT_TYPE.NOT_DELIVERED
   return price ? FREIGHT_TYPE.CHARGED : FREIGHT_TYPE.FREE

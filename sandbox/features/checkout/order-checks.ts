@@ -1,4 +1,4 @@
-import type { NewOrderLine } from '@/service/cart'
+import type { NewOrderLine, ReplenishmentLine } from '@/service/cart'
 import { ORDER_ENGINE } from '@/service/cart/codes'
 import { Refusal } from '../../gateway/call.ts'
 import type { Call } from '../../gateway/call.ts'
@@ -53,16 +53,20 @@ export function checkParticulars(
   if (fields.groupRelayId && !products.some(({ traits }) => traits.includes('groupRelay'))) {
     throw new Refusal('该商品未参加接龙')
   }
-  const isOriginal = ({ orderNo }: { orderNo: string }) => orderNo === fields.supplementOrderNo
-  if (purchase.kind === 'replenishment' && !paidOrdersOf(world, account.uid).some(isOriginal)) {
-    throw new Refusal('原订单不存在')
-  }
+  if (purchase.kind !== 'replenishment') return
+  const original = paidOrdersOf(world, account.uid).find(
+    ({ orderNo }) => orderNo === fields.supplementOrderNo,
+  )
+  const wasOrdered = ({ skuId, nums }: ReplenishmentLine) =>
+    original?.lines.some((line) => line.skuId === Number(skuId) && line.qty >= nums)
+  if (!purchase.lines.every(wasOrdered)) throw new Refusal('补单商品与原订单不符')
 }
 
 /** Stock, purchase limits and points have to suffice for all consignees together. */
 export function checkSupplies(call: Call<unknown>, drafts: OrderDraft[]) {
   const { world, account } = call
   const lines = drafts.flatMap((draft) => draft.lines)
+  const isReplenishment = drafts.some(({ options }) => options.supplementOrderNo)
   const pieces = (matches: (line: OrderLine) => boolean) =>
     sum(lines.filter(matches), ({ qty }) => qty)
   for (const { skuId, goodsId } of lines) {
@@ -75,7 +79,7 @@ export function checkSupplies(call: Call<unknown>, drafts: OrderDraft[]) {
       product,
       pieces((line) => line.goodsId === goodsId),
     )
-    if (blocker) throw new Refusal(blocker)
+    if (blocker && !isReplenishment) throw new Refusal(blocker)
   }
   const points = roundPoints(sum(drafts, (draft) => draft.points ?? 0))
   if (points > (pointsOf(world, account.uid).bonusPoints ?? 0)) throw new Refusal('积分不足')

@@ -50,7 +50,9 @@ function cartItems(call: Call<unknown>, { entries }: Kind<'cart'>): Item[] {
 
 /** Goods are ordered again at the price that was paid for them. */
 function replenishedItems({ world, account }: Call<unknown>, { lines }: Kind<'replenishment'>) {
-  const bought = paidOrdersOf(world, account.uid).flatMap((order) => order.lines)
+  const bought = paidOrdersOf(world, account.uid)
+    .flatMap((order) => order.lines)
+    .filter(({ paid }) => paid > 0)
   return lines.map(({ skuId, nums, saleNo }): Item => {
     const item = findItem(world, Number(skuId), Number(nums))
     const line = bought.find((one) => one.skuId === item.sku.skuId && one.qty >= item.qty)

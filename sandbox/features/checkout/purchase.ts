@@ -1,4 +1,4 @@
-import type { ShoppingCartEntry, TakeAlongPick } from '@/service/cart'
+import type { ReplenishmentLine, ShoppingCartEntry, TakeAlongPick } from '@/service/cart'
 import { worldEvent } from '../../events.ts'
 import type { Account } from '../account/accounts.ts'
 
@@ -12,7 +12,7 @@ export type Purchase = (
       orderDiscountId?: number
     }
   | { kind: 'cart'; entries: ShoppingCartEntry[] }
-  | { kind: 'replenishment'; lines: { skuId: number; nums: number; saleNo: string }[] }
+  | { kind: 'replenishment'; lines: ReplenishmentLine[] }
 ) & { takeAlong?: TakeAlongPick[] }
 
 /**
