@@ -1,9 +1,9 @@
 import type {
-  addAddress,
+  requestAddAddress,
   AddressFields,
   copyAddress,
-  deleteAddress,
-  editAddress,
+  requestDeleteAddress,
+  requestEditAddress,
   getAddressDetail,
   getAddressList,
   requestDefaultAddress,
@@ -66,15 +66,16 @@ export const endpoints: Endpoints = {
 
   'POST /pym-user/api/auth/user_address/add': (
     call: Call<AddressFields>,
-  ): Answer<typeof addAddress> => saveEntry(call.world, checkedEntry(call)),
+  ): Answer<typeof requestAddAddress> => saveEntry(call.world, checkedEntry(call)),
 
   'POST /pym-user/api/auth/user_address/update': (
     call: Call<AddressFields & { addressId: number }>,
-  ): Answer<typeof editAddress> =>
+  ): Answer<typeof requestEditAddress> =>
     saveEntry(call.world, checkedEntry(call), ownAddress(call).addressId),
 
-  'POST /pym-user/api/auth/user_address/remove': (call: IdCall): Answer<typeof deleteAddress> =>
-    removeEntry(call.world, ownAddress(call).addressId),
+  'POST /pym-user/api/auth/user_address/remove': (
+    call: IdCall,
+  ): Answer<typeof requestDeleteAddress> => removeEntry(call.world, ownAddress(call).addressId),
 
   'POST /pym-user/api/auth/user_address/copy'({
     world,

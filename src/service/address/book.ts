@@ -83,14 +83,22 @@ function refreshDefault(answer: unknown) {
   return answer
 }
 
-export const addAddress = (data: AddressFields) =>
-  service.postJson({ url: `${base}/add`, data }).then(refreshDefault)
+export const requestAddAddress = (data: AddressFields) =>
+  service.postJson({ url: `${base}/add`, data })
+
+export const addAddress = (data: AddressFields) => requestAddAddress(data).then(refreshDefault)
+
+export const requestEditAddress = (data: AddressFields & { addressId: number }) =>
+  service.postJson({ url: `${base}/update`, data })
 
 export const editAddress = (data: AddressFields & { addressId: number }) =>
-  service.postJson({ url: `${base}/update`, data }).then(refreshDefault)
+  requestEditAddress(data).then(refreshDefault)
+
+export const requestDeleteAddress = (addressId: number) =>
+  service.postForm({ url: `${base}/remove`, data: { addressId } })
 
 export const deleteAddress = (addressId: number) =>
-  service.postForm({ url: `${base}/remove`, data: { addressId } }).then(refreshDefault)
+  requestDeleteAddress(addressId).then(refreshDefault)
 
 /** Saves an order's consignee as a new entry. */
 export const copyAddress = (fromAddressId: number) =>

@@ -2,12 +2,19 @@ import { beforeEach, expect, test } from 'vitest'
 import { app } from '@/framework/app'
 import { store } from '@/framework/store'
 import { feedback } from '@/kit/feedback'
+import type { UserAddress } from '@/service/address'
 import { answer, answerOnce, holdAnswer, refusal, settle } from '@tests/support'
 import { allowLoginPage, changeCurrentUser, logout, updateUserInfo } from './app'
 import { getAreacode, getShareSetting, getShareShow, getUserInfo } from './user'
 import { selectStartPage, updateUser } from './user'
 
-const user = { token: 'T1', uid: 7, userName: '林夏', frameImage: 'frame.png', address: {} }
+const user = {
+  token: 'T1',
+  uid: 7,
+  userName: '林夏',
+  frameImage: 'frame.png',
+  address: {} as UserAddress,
+}
 const failure = { code: 7, msg: '请稍后再试' }
 const refused = refusal(failure.msg, failure.code)
 
