@@ -86,7 +86,7 @@ export const crossborder = (data: { channelId: number | string }) =>
   })
 
 export const countPointdeduct = (data: {
-  bonusPoints: number
+  bonusPoints: number | ''
   userPoints: number
   placeOrderAmount: number
   goodsSkuNum: number
