@@ -39,7 +39,9 @@ test('what one user shares, another one buys', async ({ page }) => {
 
 test('a friend sees which of the shared goods are no longer sold', async ({ page }) => {
   await page.goto('/?os=ios&as=6022#/sp-marketing/share-cart/order')
-  await page.getByText('全选').tap()
+  for (const name of ['轻盈通勤小包', cups, '首版复刻', '亲子两条装']) {
+    await page.getByRole('checkbox', { name }).first().tap()
+  }
   await button(page, '分享给好友(4)').tap()
   await field(page, '请输入').fill('都是我的心头好')
   await button(page, '分享').tap()
