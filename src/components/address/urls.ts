@@ -1,5 +1,6 @@
 import { common } from '@/framework'
 import type { OverseaData, UserAddress } from '@/service/address'
+import type { AddressEditPrecheck } from '@/service/order'
 
 /** What the address book shows of the order whose consignee it changes. */
 export interface OrderSummary {
@@ -19,7 +20,7 @@ export interface AddressListQuery {
   selectedAddrId?: number | ''
   order?: OrderSummary | ''
   /** The answer of the order's address precheck. */
-  buyBrandInfo?: object | ''
+  buyBrandInfo?: AddressEditPrecheck | ''
   overseaPackageSupport?: number
   overseaData?: OverseaData | null
   /** Opens the overseas tab. */

@@ -1,3 +1,4 @@
+export * from './address'
 export * from './checkout'
 export * from './line-types'
 export * from './lists'
