@@ -21,6 +21,9 @@ interface ImportMetaEnv {
   readonly VITE_QIYUKF_APP_ID: string
   readonly VITE_LIVE_IM_SDK_APP_ID: string
   readonly VITE_HEALTH_SERVICE_GROUP: string
+  readonly VITE_CONSOLIDATION_PARTNER_CHANNEL: string
+  readonly VITE_CONSOLIDATION_PARTNER_ORIGIN_ID: string
+  readonly VITE_CONSOLIDATION_PARTNER_USER_PAGE: string
   readonly VITE_SHOP_LOGO: string
   readonly VITE_SHOP_MINI_LOGO: string
 }

@@ -55,6 +55,16 @@ const host: PhoneHost = {
     const { showMiniProgram } = await import('./messenger.ts')
     await showMiniProgram(program)
   },
+
+  async dial(phoneNumber) {
+    const { showDialler } = await import('./other-apps.ts')
+    await showDialler(phoneNumber)
+  },
+
+  async openBrowser(url) {
+    const { showBrowser } = await import('./other-apps.ts')
+    await showBrowser(url)
+  },
 }
 
 switchUserFromQuery()

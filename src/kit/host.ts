@@ -20,6 +20,10 @@ export interface PhoneHost {
   /** Sends a card through the messenger app; resolves when it was sent. */
   share?(card: ShareCard): Promise<void>
   launchMiniProgram?(program: MiniProgram): Promise<void>
+  /** Opens the phone's dialler with the number. */
+  dial?(phoneNumber: string): Promise<void>
+  /** Opens an http or https address in the system browser. */
+  openBrowser?(url: string): Promise<void>
 }
 
 export interface MediaRequest {

@@ -1,21 +1,14 @@
 import { STATE_END, STATE_FINISH, STATE_WAIT_PREPARE, STATE_WAIT_SEND } from '@/constants/order'
 import { service } from '@/framework'
 import type { PageResult } from '@/framework/page-result'
-import { unitPrice } from '@/utils/amount'
-import type { OrderAnswer, OrderCounts, OrderDetail, OrderLine, OrderLineAnswer } from './records'
+import { completeOrderPage } from './lines'
+import type { OrderAnswer, OrderCounts, OrderDetail } from './records'
 
 /** States that the user sees as one. */
 const joinedStates: Record<number, string> = {
   [STATE_WAIT_SEND]: `${STATE_WAIT_SEND},${STATE_WAIT_PREPARE}`,
   [STATE_FINISH]: `${STATE_FINISH},${STATE_END}`,
 }
-
-const completeLine = (line: OrderLineAnswer): OrderLine => ({
-  ...line,
-  image: line.productImg,
-  title: line.productName,
-  price: unitPrice(line.productOrgAmt, line.qty),
-})
 
 export const requestOrderList = (pk: string | number, kw: string, sc: string | number) =>
   service.get<PageResult<OrderAnswer>>({
@@ -27,13 +20,11 @@ export const requestOrderList = (pk: string | number, kw: string, sc: string | n
 /** Without `state`, lists the orders of all states. */
 export async function getOrderList(
   pk: string | number = '',
-  state?: number,
+  state?: number | '',
   kw = '',
 ): Promise<PageResult<OrderDetail>> {
-  const sc = state === undefined ? '' : (joinedStates[state] ?? state)
-  const page = await requestOrderList(pk, kw, sc)
-  const list = page.list.map((order) => ({ ...order, products: order.products.map(completeLine) }))
-  return { ...page, list }
+  const sc = state === undefined || state === '' ? '' : (joinedStates[state] ?? state)
+  return completeOrderPage(await requestOrderList(pk, kw, sc))
 }
 
 export const requestOrderCounts = () =>

@@ -1,0 +1,54 @@
+import { service } from '@/framework'
+
+export interface AftersaleReason {
+  id?: number
+  reason: string
+  /** 0 for goods not received, 1 for goods received, 2 for either. */
+  receiveType?: number
+  /** 1 when proof pictures are required. */
+  isCertificate?: number
+  qualityType?: number
+}
+
+/** With a `saleNo`, it changes that request. */
+export interface AftersaleApplication {
+  orderNo: string
+  saleNo?: string
+}
+
+export interface AftersalePrompt {
+  promptType?: number
+  afterSalesPromptTitle?: string
+  afterSalesPromptList?: string[]
+  afterSalesPromptContent?: string
+}
+
+export const getReasonList = (data: { orderNo: string; saleType: number }) =>
+  service.get<AftersaleReason[]>({
+    url: '/pym-order-app/api/auth/after_sale/reasons',
+    data,
+    fallback: [],
+  })
+
+export const preCheckAftersale = (data: AftersaleApplication) =>
+  service.postJson<AftersalePrompt | null>({
+    url: '/pym-order-app/api/auth/after_sale/submit_precheck',
+    data,
+  })
+
+export const submitAftersale = (data: AftersaleApplication) =>
+  service.postJson({
+    url: data.saleNo
+      ? '/pym-order-app/api/auth/after_sale/edit'
+      : '/pym-order-app/api/auth/after_sale/submit',
+    data,
+    loadingText: '正在提交',
+  })
+
+/** `hasCount` is set when a refund would affect puzzle cards that the order has brought. */
+export const hasPuzzleCard = ({ orderNo }: { orderNo: string }) =>
+  service.get<{ hasCount?: number | boolean }>({
+    url: '/pym-activity/api/auth/activity_puzzle/has_puzzle_card',
+    data: { orderNo },
+    fallback: {},
+  })
