@@ -24,6 +24,8 @@ interface ImportMetaEnv {
   readonly VITE_CONSOLIDATION_PARTNER_CHANNEL: string
   readonly VITE_CONSOLIDATION_PARTNER_ORIGIN_ID: string
   readonly VITE_CONSOLIDATION_PARTNER_USER_PAGE: string
+  readonly VITE_REAL_NAME_WEIXIN_PICTURE: string
+  readonly VITE_REAL_NAME_ALIPAY_PICTURE: string
   readonly VITE_SHOP_LOGO: string
   readonly VITE_SHOP_MINI_LOGO: string
 }

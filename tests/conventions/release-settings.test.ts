@@ -7,7 +7,7 @@ const sandbox = loadEnv('test', process.cwd())
 const credentials = [
   ...['SIGN_SECRET_IOS', 'SIGN_SECRET_ANDROID', 'SIGN_COOKIE', 'DECRYPT_KEY', 'DECRYPT_IV'],
   ...['WEB_SESSION_PASS', 'LOG_SECRET', 'WX_APP_ID', 'WX_MINI_ORIGIN_ID', 'QIYUKF_APP_ID'],
-  'LIVE_IM_SDK_APP_ID',
+  ...['LIVE_IM_SDK_APP_ID', 'CONSOLIDATION_PARTNER_ORIGIN_ID'],
 ].map((name) => `VITE_${name}`)
 
 const production = {

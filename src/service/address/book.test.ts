@@ -1,0 +1,31 @@
+import { expect, test } from 'vitest'
+import { store } from '@/framework'
+import { answer, holdAnswer, logIn, sent, settle } from '@tests/support'
+import { userAddress } from '@tests/support/fixtures/address'
+import { deleteAddress, getDefaultAddress } from '.'
+
+test('the default address is cached, and the refresh after the latest write wins', async () => {
+  logIn()
+  answer('/default', userAddress(1))
+  await getDefaultAddress()
+  await getDefaultAddress()
+  expect(sent('/default')).toHaveLength(1)
+
+  const releaseFirst = holdAnswer('/default')
+  await deleteAddress(1)
+  answer('/default', userAddress(3))
+  await deleteAddress(2)
+  await settle()
+  await releaseFirst(userAddress(2))
+  expect(await getDefaultAddress()).toMatchObject({ addressId: 3 })
+})
+
+test("a late answer doesn't become the next user's default address", async () => {
+  logIn()
+  const release = holdAnswer('/default')
+  void getDefaultAddress()
+  await settle()
+  store.setMyUserId(99)
+  await release(userAddress(1))
+  expect(store.user.myUserInfo?.address).toBeUndefined()
+})
