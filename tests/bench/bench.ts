@@ -7,7 +7,7 @@ const rounds = Number(process.env.BENCH_ROUNDS) || 7
 
 const median = (values: number[]) => values.toSorted((a, b) => a - b)[values.length >> 1]!
 
-const format = (value: number) => String(Number(value.toFixed(value < 1 ? 3 : 0)))
+const format = (value: number) => String(Number(value.toFixed(value < 1 ? 3 : value < 200 ? 1 : 0)))
 
 function printTable(samples: Map<string, number[][]>) {
   const print = (name: string, cells: string[]) =>

@@ -35,7 +35,7 @@ export const steps: ((page: Page) => Promise<Record<string, number | undefined>>
     return { 'product, first paint (ms)': first, 'product, whole (ms)': whole, 'back (ms)': back }
   },
   async (page) => ({
-    'cart tab (ms)': (await tap(page, tab('购物车'), '.sku-cart'))[0],
+    'cart tab (ms)': (await tap(page, tab('购物车'), 'article.sku-cart'))[0],
     'mine tab (ms)': (await tap(page, tab('我的'), '[class*="menu-floor"]'))[0],
     'home tab (ms)': (await tap(page, tab('首页'), card))[0],
   }),
