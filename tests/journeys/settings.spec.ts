@@ -39,3 +39,9 @@ test('a notification switched off stays off, and logging out leads home', async 
   await expect(page).toHaveURL(/pages\/index\/index/)
   expect(await page.evaluate(() => localStorage.getItem('myUserInfo'))).toBe('{}')
 })
+
+test("in a build, a page's own styles override those of the shared controls", async ({ page }) => {
+  await page.goto(settings)
+  const { x, width } = (await page.locator('.user-setting > .qov-button').boundingBox())!
+  expect(x + width).toBeLessThan(page.viewportSize()!.width)
+})
