@@ -113,7 +113,7 @@ export const endpoints: Endpoints = {
         `包裹到达${channel.name}后，仓库会在 24 小时内称重、验货并通知您。`,
         '请在集运仓填写海外收货地址并支付国际运费，付款后 48 小时内出库。',
       ),
-      overseaImages: picture('banner-trip.webp'),
+      overseaImages: picture('consolidation-steps.svg'),
       overseaJumpUrl: new URL(`${settings.VITE_WEB_SITE}/warehouse/${channel.code}`, origin).href,
       overseaJumpDesc: '前往集运仓',
     }

@@ -49,21 +49,23 @@ export interface DetectedAddress {
 
 export const CODE_STREET_REFUSED = 700020
 
-const base = '/pym-user/api/auth/user_address'
-
 /** The keyword matches the consignee's name or phone. */
 export const getAddressList = (pageNum: number, keyword: string) =>
   service.postJson<PageResult<UserAddress>>({
-    url: `${base}/list`,
+    url: '/pym-user/api/auth/user_address/list',
     data: { pageNum, keyword, pageSize: 10 },
     fallback: { list: [], total: 0 },
   })
 
 export const getAddressDetail = (addressId: number | string) =>
-  service.postForm<UserAddress>({ url: `${base}/get`, data: { addressId }, needsData: true })
+  service.postForm<UserAddress>({
+    url: '/pym-user/api/auth/user_address/get',
+    data: { addressId },
+    needsData: true,
+  })
 
 export const requestDefaultAddress = () =>
-  service.postForm<UserAddress | null>({ url: `${base}/default` })
+  service.postForm<UserAddress | null>({ url: '/pym-user/api/auth/user_address/default' })
 
 /** Cached in the store's user record, so the cache ends with the login. */
 export async function getDefaultAddress(force = false): Promise<UserAddress | undefined> {
@@ -84,25 +86,25 @@ function refreshDefault(answer: unknown) {
 }
 
 export const requestAddAddress = (data: AddressFields) =>
-  service.postJson({ url: `${base}/add`, data })
+  service.postJson({ url: '/pym-user/api/auth/user_address/add', data })
 
 export const addAddress = (data: AddressFields) => requestAddAddress(data).then(refreshDefault)
 
 export const requestEditAddress = (data: AddressFields & { addressId: number }) =>
-  service.postJson({ url: `${base}/update`, data })
+  service.postJson({ url: '/pym-user/api/auth/user_address/update', data })
 
 export const editAddress = (data: AddressFields & { addressId: number }) =>
   requestEditAddress(data).then(refreshDefault)
 
 export const requestDeleteAddress = (addressId: number) =>
-  service.postForm({ url: `${base}/remove`, data: { addressId } })
+  service.postForm({ url: '/pym-user/api/auth/user_address/remove', data: { addressId } })
 
 export const deleteAddress = (addressId: number) =>
   requestDeleteAddress(addressId).then(refreshDefault)
 
 /** Saves an order's consignee as a new entry. */
 export const copyAddress = (fromAddressId: number) =>
-  service.postForm({ url: `${base}/copy`, data: { fromAddressId } })
+  service.postForm({ url: '/pym-user/api/auth/user_address/copy', data: { fromAddressId } })
 
 export const detectAddress = (address: string) =>
   service.postJson<DetectedAddress>({
@@ -113,4 +115,8 @@ export const detectAddress = (address: string) =>
 
 /** The recognised names, by their area ids. */
 export const matchAddress = (data: Record<'provinceName' | 'cityName' | 'countyName', string>) =>
-  service.postForm<Record<number, string>>({ url: `${base}/match_find_id`, data, fallback: {} })
+  service.postForm<Record<number, string>>({
+    url: '/pym-user/api/auth/user_address/match_find_id',
+    data,
+    fallback: {},
+  })

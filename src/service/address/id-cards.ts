@@ -15,20 +15,24 @@ export interface IdCard {
   isDefault: number
 }
 
-const base = '/pym-user/api/auth/user/idcard'
+export const getDefault = () =>
+  service.postJson<IdCard | null>({ url: '/pym-user/api/auth/user/idcard/default' })
 
-export const getDefault = () => service.postJson<IdCard | null>({ url: `${base}/default` })
-
-export const getList = () => service.postJson<IdCard[]>({ url: `${base}/list`, fallback: [] })
+export const getList = () =>
+  service.postJson<IdCard[]>({ url: '/pym-user/api/auth/user/idcard/list', fallback: [] })
 
 export const details = (id: number) =>
-  service.postForm<IdCard>({ url: `${base}/detail`, data: { id }, needsData: true })
+  service.postForm<IdCard>({
+    url: '/pym-user/api/auth/user/idcard/detail',
+    data: { id },
+    needsData: true,
+  })
 
 export const setCreate = (data: Omit<IdCard, 'id'>) =>
-  service.postForm({ url: `${base}/create`, data })
+  service.postForm({ url: '/pym-user/api/auth/user/idcard/create', data })
 
 export const setDefault = (id: number) =>
-  service.postForm({ url: `${base}/set_default`, data: { id } })
+  service.postForm({ url: '/pym-user/api/auth/user/idcard/set_default', data: { id } })
 
 export const removeIdcard = (id: number) =>
-  service.postForm({ url: `${base}/remove`, data: { id } })
+  service.postForm({ url: '/pym-user/api/auth/user/idcard/remove', data: { id } })

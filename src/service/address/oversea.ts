@@ -42,29 +42,41 @@ export interface OverseaData {
   overseaContactPhone?: string
 }
 
-const base = '/pym-marketing/api/auth/goods/oversea_package'
-
 /** The regions by their index letters. */
 export const getOerseaAreaList = () =>
   service.get<{ areaMap?: Record<string, OverseaArea[]> }>({
-    url: `${base}/area/list`,
+    url: '/pym-marketing/api/auth/goods/oversea_package/area/list',
     fallback: {},
   })
 
 export const getOerseaList = () =>
-  service.postJson<OverseaChannel[]>({ url: `${base}_channel/list`, fallback: [] })
+  service.postJson<OverseaChannel[]>({
+    url: '/pym-marketing/api/auth/goods/oversea_package_channel/list',
+    fallback: [],
+  })
 
 export const getOerseaDetail = (data: { overseaPackageChannel?: string } = {}) =>
-  service.postForm<OverseaChannelDetail>({ url: `${base}_channel/detail`, data, needsData: true })
+  service.postForm<OverseaChannelDetail>({
+    url: '/pym-marketing/api/auth/goods/oversea_package_channel/detail',
+    data,
+    needsData: true,
+  })
 
 export const getCommonRuleOrder = () =>
-  service.get<OverseaRule>({ url: `${base}_channel/rule_order`, fallback: {} })
+  service.get<OverseaRule>({
+    url: '/pym-marketing/api/auth/goods/oversea_package_channel/rule_order',
+    fallback: {},
+  })
 
 export const getOerseaRuleDetail = (data: { ruleId?: number | string } = {}) =>
-  service.postForm<OverseaRule>({ url: `${base}_channel/rule_detail`, data, fallback: {} })
+  service.postForm<OverseaRule>({
+    url: '/pym-marketing/api/auth/goods/oversea_package_channel/rule_detail',
+    data,
+    fallback: {},
+  })
 
 export const editOverseaContact = (encodedPhone: string) =>
   service.postForm({
-    url: `${base}_channel/edit_contacts?overseaContactPhone=${encodedPhone}`,
+    url: `/pym-marketing/api/auth/goods/oversea_package_channel/edit_contacts?overseaContactPhone=${encodedPhone}`,
     data: {},
   })
