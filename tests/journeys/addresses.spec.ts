@@ -1,11 +1,11 @@
 import { button, expect, field, test, topPage } from './support'
 
 test('a pasted address is added, edited and made the default', async ({ page }) => {
-  await page.goto('/?os=android&as=6022#/sp-user/address/list')
+  await page.goto('/?os=ios&as=6022#/sp-user/address/list')
   await button(page, '新增地址').tap()
   await page.getByRole('button', { name: '智能识别' }).tap()
   await page.getByLabel('整段地址').fill('湖南长沙岳麓区麓山南路36号 沈青 100 0000 8866')
-  await page.getByRole('button', { name: '识别', exact: true }).tap()
+  await button(page, '识别').tap()
   await expect(field(page, '请输入姓名')).toHaveValue('沈青')
   await button(page, '保存').tap()
   await expect(page).toHaveURL(/address\/list/)
