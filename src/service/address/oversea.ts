@@ -72,7 +72,7 @@ export const getOerseaRuleDetail = (data: { ruleId?: number | string } = {}) =>
   service.postForm<OverseaRule>({
     url: '/pym-marketing/api/auth/goods/oversea_package_channel/rule_detail',
     data,
-    fallback: {},
+    needsData: true,
   })
 
 export const editOverseaContact = (encodedPhone: string) =>
