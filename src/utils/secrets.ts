@@ -1,4 +1,5 @@
-const secretName = /password|pwd|token|ticket|secret|^code$|smscode|^tn$|^idcard$|^idno$/i
+const secretName =
+  /password|pwd|token|ticket|secret|^code$|smscode|^activecode$|^tn$|^idcard$|^idno$/i
 
 /**
  * A copy that is safe to log: strings in secret fields are masked; numbers, such as result codes,

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs'
-import type { CouponInfo } from '@/service/coupon'
+import type { CouponInfo, CouponUser } from '@/service/coupon'
 import {
   COUPON_SCOPE,
   COUPON_TIME_TYPE,
@@ -7,17 +7,23 @@ import {
   COUPON_USE_STATUS,
 } from '@/service/coupon/codes'
 import { day, hour } from '../../durations.ts'
+import { yuan } from '../../money.ts'
 import { picture } from '../../pictures.ts'
-import { couponsCodeOf, recordCodeOf } from './coupon.ts'
+import type { World } from '../../world.ts'
+import { accounts } from '../account/accounts.ts'
+import { couponsCodeOf, isGivable, recordCodeOf } from './coupon.ts'
 import type { Coupon } from './coupon.ts'
 import { isForSomeGoods } from './terms.ts'
 import type { CouponTerms } from './terms.ts'
 
 export const writeTime = (time: number) => dayjs(time).format('YYYY-MM-DD HH:mm:ss')
 
+export const describeEnd = ({ endTime }: Coupon) =>
+  `${dayjs(endTime).format('YYYY.MM.DD HH:mm')} 到期`
+
 function describeValue(terms: CouponTerms): CouponInfo {
-  const value = terms.value / 100
-  const minimum = (terms.minimumSpend ?? 0) / 100
+  const value = yuan(terms.value)
+  const minimum = yuan(terms.minimumSpend ?? 0)
   if (terms.kind === 'voucher') {
     return { couponType: COUPON_TYPE.VOUCHER, icon: picture(terms.picture!), giftWorth: value }
   }
@@ -55,9 +61,6 @@ function useStatusOf({ isGivenAway, giveCode }: Coupon) {
   return giveCode ? COUPON_USE_STATUS.BEING_GIVEN : COUPON_USE_STATUS.HELD
 }
 
-export const isGivable = ({ givePeriods, givesLeft }: Coupon) =>
-  Boolean(givePeriods) && givesLeft !== 0
-
 export function describeCoupon(coupon: Coupon, now: number): CouponInfo {
   const common = {
     ...describeTerms(coupon),
@@ -70,7 +73,7 @@ export function describeCoupon(coupon: Coupon, now: number): CouponInfo {
     return {
       ...common,
       couponReceiveId: coupon.id,
-      useTimeStr: `${dayjs(coupon.endTime).format('YYYY.MM.DD HH:mm')} 到期`,
+      useTimeStr: describeEnd(coupon),
       giveSwitch: Number(isGivable(coupon)),
     }
   }
@@ -85,4 +88,9 @@ export function describeCoupon(coupon: Coupon, now: number): CouponInfo {
     giveFlag: isGivable(coupon),
     supportGive: Number(isGivable(coupon)),
   }
+}
+
+export function describeUser(world: World, uid: number): CouponUser {
+  const { userName, userPhoto } = accounts(world).find((account) => account.uid === uid) ?? {}
+  return { userName, userPhoto }
 }

@@ -7,6 +7,7 @@ import type {
 } from '@/service/coupon'
 import type { getGiftCouponList } from '@/service/order'
 import type { Answer, Call, Endpoints } from '../../gateway/call.ts'
+import { cents } from '../../money.ts'
 import { findProduct } from '../catalogue/products.ts'
 import { availableCoupons, CAN_COMBINE_COUPONS } from './book.ts'
 import { recordCodeOf } from './coupon.ts'
@@ -28,7 +29,7 @@ function listForOrder({ world, account, fields, now }: ListCall, kind: CouponKin
 
   function listFor({ goodsId, totalPrice }: CouponPurchase) {
     const product = findProduct(world, Number(goodsId))
-    const amount = Math.round(Number(totalPrice) * 100)
+    const amount = cents(totalPrice)
     return held
       .map((coupon) => ({
         ...describeCoupon(coupon, now),

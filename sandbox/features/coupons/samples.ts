@@ -4,8 +4,10 @@ import { now } from '../../world.ts'
 import type { World } from '../../world.ts'
 import { ordersOf } from '../orders/book.ts'
 import { COUPONS } from './catalogue.ts'
-import type { Coupon } from './coupon.ts'
+import type { Coupon, Give } from './coupon.ts'
 import type { CouponTerms } from './terms.ts'
+
+const SAMPLE_GIVE_CODE = '7c1e0b52a9d34f68'
 
 /** 林木 holds every kind in every state, 阿岚 some to give away; the others start without any. */
 export function sampleCoupons(world: World): Coupon[] {
@@ -32,6 +34,18 @@ export function sampleCoupons(world: World): Coupon[] {
     held(6022, COUPONS.thanks, -2, { giverName }),
     held(6023, COUPONS.thanks, 13),
     held(6023, COUPONS.thanks, 13),
-    held(6023, COUPONS.thanks, 13),
+    held(6023, COUPONS.thanks, 13, { giveCode: SAMPLE_GIVE_CODE }),
   ].map((coupon, index) => ({ ...coupon, id: 501 + index }))
 }
+
+/** 阿岚 is giving away the last of the sample coupons. */
+export const sampleGives = (world: World): Give[] => [
+  {
+    code: SAMPLE_GIVE_CODE,
+    giverUid: 6023,
+    giverName: '阿岚',
+    couponIds: [515],
+    period: 72,
+    deadline: now(world) + 3 * day,
+  },
+]

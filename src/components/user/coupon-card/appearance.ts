@@ -12,8 +12,8 @@ export const isForSomeGoods = ({ goodsScope, useScopeType }: CouponInfo) =>
 /** The colour theme of a coupon card. */
 export function couponTheme(coupon: CouponInfo, active: number, isFromUser: boolean) {
   if (active === COUPON_STATE.EXPIRED) return 'expired'
-  if (isFromUser) return 'from-user'
   if (isVoucher(coupon)) return 'voucher'
+  if (isFromUser) return 'from-user'
   return hasNoThreshold(coupon) ? 'free' : 'threshold'
 }
 
