@@ -34,6 +34,7 @@ test.each([
   ['/a/b/c?id=3&token=T1&name=x', '/a/b/c?id=3&name=x'],
   ['/a/b/c?smsCode=1234', '/a/b/c'],
   ['/a/b/c?codeNum=2&code=ABC&link=x?y=1', '/a/b/c?codeNum=2&link=x?y=1'],
+  ['/a/b/c?activecode=7c1e&uid=7', '/a/b/c?uid=7'],
   ['/a/b/c', '/a/b/c'],
 ])('the address %s', (address, open) => {
   expect(withoutSecrets(address)).toBe(open)

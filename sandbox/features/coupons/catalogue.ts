@@ -80,6 +80,3 @@ export const COUPONS = {
     givesLeft: 2,
   },
 } satisfies Record<string, CouponTerms>
-
-export const findTerms = (couponId: number): CouponTerms | undefined =>
-  Object.values(COUPONS).find((terms) => terms.couponId === couponId)
