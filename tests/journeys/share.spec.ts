@@ -1,18 +1,8 @@
-import { button, cartLine, expect, field, openPanel, test, topPage } from './support'
+import { button, cartLine, expect, field, openAsFriend, test, topPage } from './support'
 import type { Page } from './support'
 
 const [cups, serum] = ['手作陶瓷咖啡杯碟', '修护精华液 30ml']
 const cart = '/pages/index/index?whichPage=cartRef&hideAdvertising=1'
-
-/** Opens the shared card in a new tab, logged in as the friend. */
-async function openAsFriend(page: Page, friend: string) {
-  const panel = await openPanel(page)
-  const opening = page.context().waitForEvent('page')
-  await panel.locator('li').filter({ hasText: '打开' }).first().getByText(friend).click()
-  const opened = await opening
-  await button(opened, '同意').tap()
-  return opened
-}
 
 async function sendToFriend(page: Page) {
   await button(page, '分享给好友').tap()

@@ -1,4 +1,4 @@
-import dayjs from 'dayjs'
+import { date } from '@/framework/utils/date'
 import type { CouponInfo, CouponUser } from '@/service/coupon'
 import {
   COUPON_SCOPE,
@@ -16,10 +16,11 @@ import type { Coupon } from './coupon.ts'
 import { isForSomeGoods } from './terms.ts'
 import type { CouponTerms } from './terms.ts'
 
-export const writeTime = (time: number) => dayjs(time).format('YYYY-MM-DD HH:mm:ss')
+/** The app reads such a text in the shop's time zone. */
+export const writeTime = (time: number) => date(time).format('YYYY-MM-DD HH:mm:ss')
 
 export const describeEnd = ({ endTime }: Coupon) =>
-  `${dayjs(endTime).format('YYYY.MM.DD HH:mm')} 到期`
+  `${date(endTime).format('YYYY.MM.DD HH:mm')} 到期`
 
 function describeValue(terms: CouponTerms): CouponInfo {
   const value = yuan(terms.value)

@@ -1,5 +1,6 @@
 import { expect } from '@playwright/test'
 import type { Page } from '@playwright/test'
+import { button } from './locators'
 
 /** Does what a button of the sandbox's panel does; `name` is one of a section's `calls`. */
 export async function callSandbox<Result>(
@@ -25,4 +26,14 @@ export async function readSmsCode(page: Page, phone: string) {
   const message = await panel.locator('#messages li').filter({ hasText: phone }).first().innerText()
   await panel.close()
   return /\d{6}/.exec(message.replaceAll(phone, ''))![0]
+}
+
+/** Opens the newest shared card in a new tab, logged in as the friend. */
+export async function openAsFriend(page: Page, friend: string) {
+  const panel = await openPanel(page)
+  const opening = page.context().waitForEvent('page')
+  await panel.locator('li').filter({ hasText: '打开' }).first().getByText(friend).click()
+  const opened = await opening
+  await button(opened, '同意').tap()
+  return opened
 }
