@@ -81,7 +81,7 @@ describe('the points sheet', () => {
   const bag = { ...cup, goodsId: 2 }
   const [use, decline] = [/^使用积分抵扣/, /^不使用积分抵扣/]
 
-  function open(points: Parameters<typeof answer>[1] = { bonusPoints: 300 }) {
+  function open(points: object = { bonusPoints: 300 }) {
     logIn()
     answer('/user/points', points)
     const { view, emitted } = mount(PonitPopup)
