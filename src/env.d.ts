@@ -16,6 +16,7 @@ interface ImportMetaEnv {
   readonly VITE_IMAGE_HOST: string
   readonly VITE_IMAGE_SIZED_FOLDER: string
   readonly VITE_UPLOAD_URL: string
+  readonly VITE_BANK_CASHIER_HOST: string
   readonly VITE_WX_APP_ID: string
   readonly VITE_WX_MINI_ORIGIN_ID: string
   readonly VITE_QIYUKF_APP_ID: string

@@ -24,6 +24,17 @@ export interface PhoneHost {
   dial?(phoneNumber: string): Promise<void>
   /** Opens an http or https address in the system browser. */
   openBrowser?(url: string): Promise<void>
+  /** Opens another app by an address with that app's scheme. */
+  openApp?(address: string): Promise<void>
+  /** Present only while the code runs as a mini program inside the messenger app. */
+  miniProgram?: MiniProgramHost
+}
+
+export interface MiniProgramHost {
+  /** The messenger's own payment. Rejects when it fails or the user cancels. */
+  requestPayment(parameters: Record<string, string>): Promise<void>
+  /** Returns to the app that launched the mini program. */
+  launchApp(appParameter: string): Promise<void>
 }
 
 export interface MediaRequest {

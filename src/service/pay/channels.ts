@@ -18,6 +18,8 @@ export interface PayChannel {
   discount?: ChannelDiscount
 }
 
+export const isBalance = ({ channelType }: PayChannel) => channelType === 'balance'
+
 export interface ChannelDiscount {
   discountLabel: string
   activityId: number | string

@@ -1,4 +1,5 @@
 import { service } from '@/framework'
+import { readAmount } from '@/utils/amount'
 import type { PayChannel } from './channels'
 
 /** With `ON_BUT_NEEDS_PASSWORD`, this particular payment still asks for the password. */
@@ -22,6 +23,11 @@ export interface FreePayTerms {
 export type FreePayChange = { payKey?: PayChannel['timestamp'] } & (
   (FreePayTerms & { closed: 0; pwd: string }) | { closed: 1; freePayDays: 0; freePayAmt: 0 }
 )
+
+export function limitText({ freePayAmt }: Partial<Pick<FreePayTerms, 'freePayAmt'>>) {
+  const limit = readAmount(freePayAmt)
+  return limit ? `${limit}元内` : '不限'
+}
 
 /** The result code for a wrong pay password, in a payment or a change of these settings. */
 export const wrongPayPassword = 988300

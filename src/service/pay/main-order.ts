@@ -1,7 +1,7 @@
 import { service } from '@/framework'
 import { unitPrice } from '@/utils/amount'
 
-interface PaidLineAnswer {
+export interface PaidLineAnswer {
   productImg?: string
   productName?: string
   skuName?: string
@@ -41,24 +41,32 @@ const completeLine = (line: PaidLineAnswer): PaidLine => ({
   price: unitPrice(line.orgAmt, line.qty),
 })
 
-export async function getByMainOrderNo({
-  mainOrderNo = '',
-  orderNo,
-  isToastError = true,
-}: {
+/** The result code for an order that a friend may not pay. */
+export const friendPayRefused = 168015
+
+interface MainOrderQuery {
   mainOrderNo?: string
   orderNo?: string
   isToastError?: boolean
-}): Promise<MainOrderInfo> {
-  const answer = await service.get<MainOrderInfo<PaidLineAnswer>>({
+}
+
+export const requestMainOrder = ({
+  mainOrderNo = '',
+  orderNo,
+  isToastError = true,
+}: MainOrderQuery) =>
+  service.get<MainOrderInfo<PaidLineAnswer>>({
     url: '/pym-order-app/api/auth/order/main/query',
     data: { mainOrderNo, orderNo, friendPay: 1 },
     isToastError,
     needsData: true,
   })
-  const order = answer.order.map((subOrder) => ({
+
+export async function getByMainOrderNo(query: MainOrderQuery): Promise<MainOrderInfo> {
+  const answer = await requestMainOrder(query)
+  const order = (answer.order ?? []).map((subOrder) => ({
     ...subOrder,
-    detail: subOrder.detail.map(completeLine),
+    detail: (subOrder.detail ?? []).map(completeLine),
   }))
   return { ...answer, order }
 }

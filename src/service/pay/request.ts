@@ -43,12 +43,18 @@ export interface PayTradeResult {
 
 const alreadyPaid = 908001
 
+/** The order service and the payment service each have a code for it. */
+export const isAlreadyPaid = ({ code }: Failure) => code === alreadyPaid || code === 988400
+
+/** The result code for an order whose time to pay has run out. */
+export const payTimeOver = 908002
+
 /** The order service needs a moment to register a payment. */
 const orderUpdateDelay = 2500
 
 async function pay(url: string, data: object): Promise<PayTradeResult> {
   try {
-    return await service.postJson<PayTradeResult>({ url, data, isToastError: false })
+    return (await service.postJson<PayTradeResult | null>({ url, data, isToastError: false })) ?? {}
   } catch (failure) {
     if ((failure as Failure).code === alreadyPaid) {
       setTimeout(() => bus.emit(EVENT_ORDER_UPDATE), orderUpdateDelay)

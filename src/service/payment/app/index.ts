@@ -1,1 +1,3 @@
+export * from './channels'
 export * from './order-info'
+export * from './pay-channel'

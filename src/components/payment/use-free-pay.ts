@@ -1,0 +1,72 @@
+import { computed, reactive, ref, shallowRef } from 'vue'
+import type { Failure } from '@/framework/hooks'
+import { FREE_PAY_STATE, payConfig, setFreePay, wrongPayPassword } from '@/service/pay'
+import type { FreePayConfig, FreePayTerms, PayChannel } from '@/service/pay'
+import { newestRun } from '@/utils/newest-run'
+import { toastFailure } from './failures'
+import type { PayPrompts } from './use-pay-prompts'
+
+export type FreePay = ReturnType<typeof useFreePay>
+
+/** Password-free pay from the balance: its state for one amount, and turning it on and off. */
+export function useFreePay(prompts: PayPrompts, getPayKey: () => PayChannel['timestamp']) {
+  /** Undefined until it has loaded. */
+  const config = shallowRef<FreePayConfig>()
+  const isChoosingTerms = ref(false)
+  let amount: number | string = 0
+
+  const skipsPassword = computed(() => config.value?.state === FREE_PAY_STATE.ON)
+  const isOn = computed(
+    () => skipsPassword.value || config.value?.state === FREE_PAY_STATE.ON_BUT_NEEDS_PASSWORD,
+  )
+
+  async function load(totalAmt: number | string) {
+    amount = totalAmt
+    const isNewest = newestRun(config, 'load')
+    const answer = await payConfig({ totalAmt }).catch(() => config.value)
+    if (isNewest()) config.value = answer ?? undefined
+  }
+
+  const askPassword = (terms: FreePayTerms) =>
+    prompts.openKeypad({ terms, submit: (pwd) => sendTerms(terms, pwd) })
+
+  async function turnOn(terms: FreePayTerms) {
+    if (await prompts.checkHasPassword()) askPassword(terms)
+  }
+
+  async function sendTerms(terms: FreePayTerms, pwd: string) {
+    try {
+      await setFreePay({ ...terms, pwd, payKey: getPayKey(), closed: 0 })
+      isChoosingTerms.value = false
+      void load(amount)
+    } catch (failure) {
+      const { code } = failure as Failure
+      if (code === wrongPayPassword) return prompts.offerRetry(() => askPassword(terms))
+      toastFailure(failure as Failure)
+    }
+    prompts.closeKeypad()
+  }
+
+  async function turnOff() {
+    try {
+      await setFreePay({ freePayDays: 0, freePayAmt: 0, payKey: getPayKey(), closed: 1 })
+      newestRun(config, 'load') // discards a read in flight, which would be stale
+      config.value = { state: 0 }
+    } catch (failure) {
+      toastFailure(failure as Failure)
+    }
+  }
+
+  return reactive({
+    config,
+    isOn,
+    skipsPassword,
+    isChoosingTerms,
+    load,
+    turnOn,
+    chooseTerms: () => void (isChoosingTerms.value = true),
+    closeTerms: () => void (isChoosingTerms.value = false),
+    askToTurnOff: () =>
+      prompts.ask({ content: '确定关闭免密支付吗？', confirmText: '确定', confirm: turnOff }),
+  })
+}

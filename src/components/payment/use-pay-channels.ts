@@ -1,0 +1,62 @@
+import { computed, reactive, ref, shallowRef } from 'vue'
+import { getPayChannelsDiscount } from '@/service/pay'
+import type { ChannelDiscount, PayChannel, PayChannelQuery } from '@/service/pay'
+import { getPayChannels } from '@/service/payment/app'
+import { logFailure } from '@/utils/debug-log'
+import { newestRun } from '@/utils/newest-run'
+
+type DiscountQuery = Parameters<typeof getPayChannelsDiscount>[0]
+
+export type PayChannels = ReturnType<typeof usePayChannels>
+
+const sourcesWithoutDiscount = ['give_gifts', 'coupon', 'integral']
+
+export const channelKey = ({ appId, channelType }: PayChannel) => `${appId}/${channelType}`
+
+/** The channels on offer with their discounts, and the user's choice. `arrange` adds or drops some. */
+export function usePayChannels(arrange = (loaded: PayChannel[]) => loaded) {
+  const loaded = shallowRef<PayChannel[]>([])
+  const discounts = shallowRef<Record<string, ChannelDiscount>>({})
+  const isLoading = ref(false)
+  const isLoadingDiscounts = ref(false)
+  /** The last load failed or brought no channel. */
+  const isEmpty = ref(false)
+  /** Not an index, so that the choice stays when a channel above it is dropped. */
+  const chosenKey = ref('')
+
+  const list = computed(() =>
+    arrange(loaded.value).map((channel): PayChannel => ({
+      ...channel,
+      discount: discounts.value[channel.channelType],
+    })),
+  )
+  const chosen = computed<PayChannel | undefined>(
+    () => list.value.find((channel) => channelKey(channel) === chosenKey.value) ?? list.value[0],
+  )
+  const payKey = computed(() => loaded.value.find(({ appId }) => appId === 'wallet')?.timestamp ?? '')
+
+  async function load(query: PayChannelQuery, discountQuery: DiscountQuery = query) {
+    const isNewest = newestRun(loaded, 'load')
+    isLoading.value = true
+    const channels = await getPayChannels(query)
+    if (!isNewest()) return
+    loaded.value = channels
+    discounts.value = {}
+    chosenKey.value = ''
+    isLoading.value = false
+    isEmpty.value = !channels.length
+    isLoadingDiscounts.value = !sourcesWithoutDiscount.includes(query.busSource ?? '')
+    if (!isLoadingDiscounts.value) return
+
+    const found = await getPayChannelsDiscount(discountQuery).catch((failure) =>
+      logFailure('the channel discounts did not load', failure),
+    )
+    if (!isNewest()) return
+    discounts.value = found || {}
+    isLoadingDiscounts.value = false
+  }
+
+  const choose = (channel: PayChannel) => void (chosenKey.value = channelKey(channel))
+
+  return reactive({ list, chosen, payKey, isLoading, isLoadingDiscounts, isEmpty, load, choose })
+}

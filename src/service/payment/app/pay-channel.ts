@@ -1,0 +1,84 @@
+import { config } from '@/framework/config'
+import type { Failure } from '@/framework/hooks'
+import { $formatQuery, $toast } from '@/framework/utils/common'
+import { isAlipayInstalled, openAlipay } from '@/kit/alipay'
+import { showLoading } from '@/kit/feedback'
+import { push, redirect, topPage } from '@/kit/pages/stack'
+import { $openMiniProgram } from '@/utils/common'
+import { jump } from '@/utils/jump'
+import { giftSendUrl } from '../../give-gifts'
+import { requestPayment } from '../../pay'
+import type { PayChannel, PayTradeResult } from '../../pay'
+import { isFlagSet } from './order-info'
+import type { PayOrderInfo } from './order-info'
+
+export const friendPayPath = '/sp-order/order/friend-pay'
+
+const unsupported: Failure = { msg: '暂不支持此支付方式' }
+
+export const showPayLoading = () => showLoading('请求支付中', { mask: true })
+
+/**
+ * Pays from the balance, or hands the payment over to a friend, another app or a web cashier. After
+ * a hand-over only a pay query tells the result. `pwd` and `payKey` are for the balance.
+ */
+export async function payChannel(
+  channel: PayChannel,
+  order: PayOrderInfo,
+  pwd?: string,
+  payKey?: PayChannel['timestamp'],
+): Promise<void> {
+  const { appId, channelType, tradeType, outputType, discount } = channel
+  if (appId === 'friend') return void redirect(friendPayPath + $formatQuery(order))
+  if (channelType === 'wx') return payInMiniProgram(channel, order)
+  if (channelType === 'ali' && !isAlipayInstalled()) return $toast('请先安装支付宝')
+
+  const payingPage = topPage()
+  const loading = showPayLoading()
+  const result = await requestPayment({
+    ...order,
+    channelType,
+    tradeType,
+    appId,
+    outputType,
+    pwd,
+    payKey,
+    payReductionActivityId: discount?.activityId,
+  }).finally(loading.hide)
+
+  // The back key works during the request, and the page that it uncovers must not be replaced.
+  const open = topPage() === payingPage ? redirect : push
+  const nextPage = appId === 'wallet' ? pageAfterBalance(order, result) : handOver(channel, result)
+  if (nextPage) void open(nextPage)
+}
+
+function payInMiniProgram(channel: PayChannel, params: PayOrderInfo) {
+  if (!config.isInstallWechat()) return $toast('请先安装微信')
+  const query = $formatQuery({ channel: { ...channel, tradeType: 'mini' }, params })
+  $openMiniProgram({ miniPath: `/sp-order/app/pay-app${query}` })
+}
+
+function pageAfterBalance(order: PayOrderInfo, result: PayTradeResult) {
+  if (result.giveGiftsNo) return giftSendUrl(result.giveGiftsNo)
+  if (isFlagSet(order.formHalf)) return
+  const { mainOrderNo, totalAmt, friend = '', hasMultGoodsList } = order
+  const orderNo = order.orderNo || result.orderNo || ''
+  return `/pages/order/success${$formatQuery({ mainOrderNo, orderNo, totalAmt, friend, hasMultGoodsList })}`
+}
+
+/** Returns a page only for the channel that replaces the paying page. */
+function handOver({ channelType }: PayChannel, result: PayTradeResult): string | undefined {
+  const { tn, cashier, miniProgramOrgId } = result
+  if (!tn) throw unsupported
+  if (channelType === 'union_pay') return bankCashierUrl(tn)
+  if (channelType === 'ali') openAlipay(tn)
+  else if (channelType === 'yjzf' && cashier) void jump({ key: 'h5', value: { url: tn } })
+  else if (channelType === 'wx_yp' && miniProgramOrgId) {
+    $openMiniProgram({ originId: miniProgramOrgId, miniPath: tn, type: 0 })
+  } else throw unsupported
+}
+
+function bankCashierUrl(query: string) {
+  const url = `${import.meta.env.VITE_BANK_CASHIER_HOST}/cashier/std?${query}`
+  return `/pages/richText/webview?url=${encodeURIComponent(url)}`
+}
