@@ -58,7 +58,9 @@ function createOrder(call: OrderCall): CreateOrderResult {
   })
   const cartIds = goods.flatMap(({ items }) => items.flatMap(({ cartId }) => cartId ?? []))
   removeLines(call, cartIds)
-  if (total) return describeNewOrder(orders[0]!)
+  // An order number would narrow the payment to the first of several orders.
+  const orderNo = prepared.length > 1 ? undefined : orders[0]!.orderNo
+  if (total) return { ...describeNewOrder(orders[0]!), orderNo }
 
   for (const order of orders) markPaid(world, order)
   const isQueued = goods.some(({ product }) => product.traits.includes('queued'))

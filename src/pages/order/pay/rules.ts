@@ -1,0 +1,44 @@
+import { isBalance } from '@/service/pay'
+import type { PayChannel, PayChannelQuery } from '@/service/pay'
+import { isFlagSet } from '@/service/payment/app'
+import type { PayOrderInfo } from '@/service/payment/app'
+import { readAmount, toCents, toYuan } from '@/utils/amount'
+import friendIcon from './friend.svg'
+
+const friendChannel: PayChannel = {
+  appId: 'friend',
+  channelType: 'friend',
+  icon: friendIcon,
+  label: '好友代付',
+}
+
+export const isStoreCoupon = (order: PayOrderInfo) => order.payType === 'jexAppPay'
+
+/** A balance part of 0 counts too. */
+export const isMixed = (order: PayOrderInfo) => readAmount(order.balanceAmt) !== undefined
+
+/** What is left for the chosen channel. */
+export const amountLeft = ({ totalAmt, balanceAmt }: PayOrderInfo) =>
+  toYuan(toCents(totalAmt) - toCents(balanceAmt)).toFixed(2)
+
+export const isShort = (order: PayOrderInfo, balance?: PayChannel) =>
+  readAmount(balance?.balanceAmt) !== undefined &&
+  toCents(order.totalAmt) > toCents(balance?.balanceAmt)
+
+export function channelQuery(order: PayOrderInfo): PayChannelQuery {
+  const { totalAmt, paySupports, busSource } = order
+  return {
+    totalAmt,
+    paySupports,
+    busSource,
+    mainOrderNo: order.mainOrderNo || order.giveGiftsNo,
+    compPay: !isStoreCoupon(order) && (!order.orderNo || isMixed(order)) ? 1 : 0,
+    busChannel: isMixed(order) ? 'mixPay' : undefined,
+  }
+}
+
+/** Neither the balance nor a friend can pay the rest of a mixed payment. */
+export function arrangeChannels(order: PayOrderInfo, loaded: PayChannel[]) {
+  if (isMixed(order)) return loaded.filter((channel) => !isBalance(channel))
+  return isFlagSet(order.wxFriendPay) ? [...loaded, friendChannel] : loaded
+}

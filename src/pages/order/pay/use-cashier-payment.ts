@@ -1,0 +1,41 @@
+import { couponResultUrl } from '@/components/payment/store-coupon-result'
+import type { PayChannels } from '@/components/payment/use-pay-channels'
+import { usePayment } from '@/components/payment/use-payment'
+import { $toast } from '@/framework/utils/common'
+import { back, redirect } from '@/kit/pages/stack'
+import { giftSendUrl } from '@/service/give-gifts'
+import { isBalance, payTimeOver } from '@/service/pay'
+import { cashierUrl, isFlagSet } from '@/service/payment/app'
+import type { PayOrderInfo } from '@/service/payment/app'
+import { isShort, isStoreCoupon } from './rules'
+
+export const showOrderList = () => redirect('/pages/order/list')
+
+/** The payment steps, with the pages that follow the cashier. */
+export function useCashierPayment(orderInfo: PayOrderInfo, channels: PayChannels) {
+  const showOrders = () => (isFlagSet(orderInfo.fromOrder) ? back() : showOrderList())
+
+  return usePayment(channels, {
+    afterTimeout: showOrders,
+
+    afterPaid() {
+      if (isStoreCoupon(orderInfo)) return redirect(couponResultUrl({ payState: 'success', orderInfo }))
+      return orderInfo.giveGiftsNo ? redirect(giftSendUrl(orderInfo.giveGiftsNo)) : showOrders()
+    },
+
+    handleShortBalance({ order, channel }) {
+      if (!isShort(order, channel)) return false
+      // The gift endpoint knows no balance part, and would charge the whole amount.
+      if (order.giveGiftsNo) void $toast('余额不足，请选择其他支付方式')
+      else void redirect(cashierUrl({ ...order, wxFriendPay: undefined, balanceAmt: channel.balanceAmt }))
+      return true
+    },
+
+    handleFailure({ code }, { channel }) {
+      if (!isStoreCoupon(orderInfo) || !isBalance(channel)) return false
+      const payState = code === payTimeOver ? 'timeout' : 'error'
+      void redirect(couponResultUrl({ payState, orderInfo, channel }))
+      return true
+    },
+  })
+}
