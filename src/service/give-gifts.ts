@@ -8,7 +8,10 @@ export const reviewText = (text: string) =>
 export const GIFT_PACKAGE_PAID = 2
 
 export const querySendGiftsDetail = (data: { giveGiftsNo: string }) =>
-  service.get<{ payState?: number } | null>({ url: '/pym-moments/api/auth/give/gifts/detail', data })
+  service.get<{ payState?: number } | null>({
+    url: '/pym-moments/api/auth/give/gifts/detail',
+    data,
+  })
 
 export const queryMySendGiftsDetail = (data: { giveGiftsNo: string }) =>
   service.get<{ giveGiftsDetails?: { goodsName: string }[] } | null>({

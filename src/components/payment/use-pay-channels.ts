@@ -33,7 +33,9 @@ export function usePayChannels(arrange = (loaded: PayChannel[]) => loaded) {
   const chosen = computed<PayChannel | undefined>(
     () => list.value.find((channel) => channelKey(channel) === chosenKey.value) ?? list.value[0],
   )
-  const payKey = computed(() => loaded.value.find(({ appId }) => appId === 'wallet')?.timestamp ?? '')
+  const payKey = computed(
+    () => loaded.value.find(({ appId }) => appId === 'wallet')?.timestamp ?? '',
+  )
 
   async function load(query: PayChannelQuery, discountQuery: DiscountQuery = query) {
     const isNewest = newestRun(loaded, 'load')

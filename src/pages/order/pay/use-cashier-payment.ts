@@ -19,7 +19,8 @@ export function useCashierPayment(orderInfo: PayOrderInfo, channels: PayChannels
     afterTimeout: showOrders,
 
     afterPaid() {
-      if (isStoreCoupon(orderInfo)) return redirect(couponResultUrl({ payState: 'success', orderInfo }))
+      if (isStoreCoupon(orderInfo))
+        return redirect(couponResultUrl({ payState: 'success', orderInfo }))
       return orderInfo.giveGiftsNo ? redirect(giftSendUrl(orderInfo.giveGiftsNo)) : showOrders()
     },
 
@@ -27,7 +28,10 @@ export function useCashierPayment(orderInfo: PayOrderInfo, channels: PayChannels
       if (!isShort(order, channel)) return false
       // The gift endpoint knows no balance part, and would charge the whole amount.
       if (order.giveGiftsNo) void $toast('余额不足，请选择其他支付方式')
-      else void redirect(cashierUrl({ ...order, wxFriendPay: undefined, balanceAmt: channel.balanceAmt }))
+      else
+        void redirect(
+          cashierUrl({ ...order, wxFriendPay: undefined, balanceAmt: channel.balanceAmt }),
+        )
       return true
     },
 

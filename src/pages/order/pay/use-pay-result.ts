@@ -1,5 +1,9 @@
 import { reactive, ref } from 'vue'
-import { GIFT_PACKAGE_PAID, queryMySendGiftsDetail, querySendGiftsDetail } from '@/service/give-gifts'
+import {
+  GIFT_PACKAGE_PAID,
+  queryMySendGiftsDetail,
+  querySendGiftsDetail,
+} from '@/service/give-gifts'
 import { checkPayResult, queryCouponPayResult } from '@/service/pay'
 import type { PayQueryResult } from '@/service/pay'
 import type { PayOrderInfo } from '@/service/payment/app'

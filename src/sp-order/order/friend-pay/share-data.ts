@@ -6,7 +6,11 @@ import type { OrderNumbers } from './use-friend-order'
 
 const title = '拜托帮我代付一下订单，点击链接即可打开'
 
-export function shareData(uid: number, numbers: OrderNumbers, totalAmt?: string): ShareData {
+export function shareData(
+  uid: number | undefined,
+  numbers: OrderNumbers,
+  totalAmt?: string,
+): ShareData {
   const miniPath = friendPayPath + $formatQuery({ uid, ...numbers, totalAmt, friend: 1 })
   return {
     title,
