@@ -1,0 +1,45 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { $formatQuery } from '@/framework/utils/common'
+import { host } from '@/kit/host'
+import { answer, loading, logIn, openPage, sentData, tap, text, toast } from '@tests/support'
+import CouponResult from './jex-pay-app.vue'
+import Relay from './pay-app.vue'
+
+const channel = { appId: 'a', channelType: 'wx', discount: { activityId: 3 } }
+const params = { mainOrderNo: 'M1', totalAmt: '50.00', balanceAmt: 30, couponsCode: 'C1' }
+const openRelay = (query: object = { channel, params }) =>
+  openPage(Relay, `/sp-order/app/pay-app${$formatQuery(query)}`)
+
+beforeEach(() => logIn())
+
+test('the relay pays through the messenger, again after a cancelled try', async () => {
+  const requestPayment = vi.fn().mockRejectedValueOnce({ errMsg: 'cancel' })
+  host.miniProgram = { requestPayment, launchApp: vi.fn() }
+  answer('/order/pay', { tn: 'package=prepay%3D1&sign=S' })
+  await openRelay()
+  expect(text()).toMatch(/支付失败\s*应付金额 ￥50.00/)
+  await tap('重新支付')
+  expect(text()).toMatch(/支付成功\s*实付金额/)
+  expect(requestPayment).toHaveBeenLastCalledWith({ package: 'prepay=1', sign: 'S' })
+  expect(sentData('/pay')[1]).toMatchObject({ channelType: 'mix_wx', payReductionActivityId: 3 })
+  expect(loading()).toBeUndefined()
+})
+
+test.each([
+  [{ channel }, '参数错误'],
+  [{ channel, params: '{"mainOrd' }, '参数错误'],
+  [{ channel, params }, '暂不支持此支付方式'],
+])('outside the mini program the relay sends nothing for %o', async (query, message) => {
+  host.miniProgram = undefined
+  await openRelay(query)
+  expect([toast(), sentData('/pay')]).toEqual([message, []])
+})
+
+test.each([
+  ['', /^支付成功\s*返回APP$/],
+  ['payState=timeout&orderInfo=%7B%22totalAmt%22%3A5%7D', /^支付超时\s*应付金额 ￥5/],
+  ['payState=cancel&orderInfo={"totalAmt":5}', /^取消支付\s*返回APP$/],
+])('the result page for "%s"', async (query, shown) => {
+  await openPage(CouponResult, `/sp-order/app/jex-pay-app?${query}`)
+  expect(text('.pay-outcome')).toMatch(shown)
+})
