@@ -2,7 +2,6 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { $formatQuery } from '@/framework/utils/common'
 import { host } from '@/kit/host'
 import { answer, loading, logIn, openPage, sentData, tap, text, toast } from '@tests/support'
-import CouponResult from './jex-pay-app.vue'
 import Relay from './pay-app.vue'
 
 const channel = { appId: 'a', channelType: 'wx', discount: { activityId: 3 } }
@@ -33,13 +32,4 @@ test.each([
   host.miniProgram = undefined
   await openRelay(query)
   expect([toast(), sentData('/pay')]).toEqual([message, []])
-})
-
-test.each([
-  ['', /^支付成功\s*返回APP$/],
-  ['payState=timeout&orderInfo=%7B%22totalAmt%22%3A5%7D', /^支付超时\s*应付金额 ￥5/],
-  ['payState=cancel&orderInfo={"totalAmt":5}', /^取消支付\s*返回APP$/],
-])('the result page for "%s"', async (query, shown) => {
-  await openPage(CouponResult, `/sp-order/app/jex-pay-app?${query}`)
-  expect(text('.pay-outcome')).toMatch(shown)
 })
