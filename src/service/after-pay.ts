@@ -7,7 +7,7 @@ export interface AfterPayDiscount {
 }
 
 /** `orderNo` is the main order's number, here and in `addDeliveryDemand`. */
-export const getOrderDiscountAct = (data: { orderNo: string }) =>
+export const getOrderDiscountAct = (data: { orderNo?: string }) =>
   service.postForm<AfterPayDiscount | null>({
     url: '/pym-activity/api/auth/full_amount_discount/after_pay/detail',
     data,
@@ -15,7 +15,7 @@ export const getOrderDiscountAct = (data: { orderNo: string }) =>
   })
 
 export const addDeliveryDemand = (data: {
-  orderNo: string
+  orderNo?: string
   hopeReceiveDate?: string
   needHomeDelivery: 0 | 1
   deliveryDemand: string

@@ -1,8 +1,10 @@
 import type { Feature } from '../../panel/feature.ts'
+import { popupSection } from './popups.ts'
 
 export const feature: Feature = {
   title: '首页',
   order: 3,
+  sections: { 'home-popup': popupSection },
   pages: () => [
     {
       title: '首页',

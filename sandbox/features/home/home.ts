@@ -3,15 +3,12 @@ import type {
   getHomeFlowNew,
   getLuckyBagPopup,
   healthyEnterShow,
-  HomePopup,
-  homePopupAction,
   requestBannerList,
   requestHomeConfig,
-  requestPopups,
 } from '@/service/home'
 import type { requestStartPage } from '@/service/user/user'
 import type { requestVisitReport } from '@/service/visitor'
-import type { Answer, Call, Endpoints } from '../../gateway/call.ts'
+import type { Answer, Endpoints } from '../../gateway/call.ts'
 import { topicLink } from '../../links.ts'
 import { picture } from '../../pictures.ts'
 import { homeStyle } from './home-style.ts'
@@ -57,16 +54,6 @@ export const endpoints: Endpoints = {
     banner(4, 'member', '#097376', false),
   ],
 
-  /** Only the home page (type 0) has a popup; there is none after a payment. */
-  'POST /pym-moments/api/auth/pop/get': ({
-    fields,
-  }: Call<{ type: string }>): Answer<typeof requestPopups> =>
-    fields.type === '0' ? [memberDay()] : [],
-
-  'POST /pym-moments/api/auth/pop/click': (): Answer<typeof homePopupAction> => null,
-
-  'POST /pym-moments/api/auth/pop/close': (): Answer<typeof homePopupAction> => null,
-
   'POST /pym-activity/api/auth/lucky_bag_lottery/index/lottery': (): Answer<
     typeof getLuckyBagPopup
   > => null,
@@ -79,14 +66,3 @@ export const endpoints: Endpoints = {
 
   'POST /pym-user/api/auth/user/visitor/report': (): Answer<typeof requestVisitReport> => null,
 }
-
-const aWeek = 7 * 24
-
-const memberDay = (): HomePopup => ({
-  id: 1,
-  timeInterval: aWeek,
-  relevanceType: 1,
-  image: picture('banner-member.webp'),
-  jump: topicLink('member'),
-  closeType: 0,
-})

@@ -67,7 +67,7 @@ export const getBulletList = () =>
     isToastError: false,
   })
 
-export const getPuzzleCards = (data: { mainOrderNo: string }) =>
+export const getPuzzleCards = (data: { mainOrderNo?: string }) =>
   service.get<PuzzleCards | null>({
     url: '/pym-activity/api/auth/activity_puzzle/get_order_puzzle_cards',
     data,

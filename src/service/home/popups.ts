@@ -1,12 +1,22 @@
 import { config, service } from '@/framework'
 import { date } from '@/framework/utils/date'
 import { storage } from '@/kit/storage'
-import type { CouponInfo } from '@/service/coupon'
 
 /** The `relevanceType` of a popup; any other value is a picture. */
 export const POPUP_TYPE = { COUPONS: 2 } as const
 
 export const POPUP_CLOSE_TYPE = { CLOSABLE: 0 } as const
+
+export interface PopupCoupon {
+  couponName?: string
+  /** How many of it the user gets. */
+  num?: number
+  discountPrice?: number | string
+  thresholdStr?: string
+  useEndTimeStr?: string
+}
+
+export type PopupAction = 'click' | 'close'
 
 export interface HomePopup {
   id: number
@@ -19,7 +29,7 @@ export interface HomePopup {
   jump?: string
   /** 0: can be closed. */
   closeType?: number
-  couponList?: CouponInfo[]
+  couponList?: PopupCoupon[]
   copywritingOne?: string
   copywritingTwo?: string
   prompt?: string
@@ -78,7 +88,7 @@ function isDue(popup: HomePopup, record?: PopupRecord): boolean {
 
 export function homePopupAction(
   _check: boolean,
-  action: 'click' | 'close',
+  action: PopupAction,
   { id, timeInterval }: HomePopup,
   uid: number,
 ) {

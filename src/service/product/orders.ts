@@ -29,5 +29,5 @@ export const selectGoodIsShare = (orderNo: string) =>
     data: { orderNo },
   })
 
-export const getSparkJump = (data: { mainOrderNo: string }) =>
+export const getSparkJump = (data: { mainOrderNo?: string }) =>
   service.get<AfterPay | null>({ url: '/pym-order-app/api/auth/order/after_pay', data })

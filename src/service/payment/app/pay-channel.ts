@@ -11,6 +11,7 @@ import { requestPayment } from '../../pay'
 import type { PayChannel, PayTradeResult } from '../../pay'
 import { isFlagSet } from './order-info'
 import type { PayOrderInfo } from './order-info'
+import { paySuccessUrl } from './success-url'
 
 export const friendPayPath = '/sp-order/order/friend-pay'
 
@@ -63,7 +64,7 @@ function pageAfterBalance(order: PayOrderInfo, result: PayTradeResult) {
   if (isFlagSet(order.formHalf)) return
   const { mainOrderNo, totalAmt, friend = '', hasMultGoodsList } = order
   const orderNo = order.orderNo || result.orderNo || ''
-  return `/pages/order/success${$formatQuery({ mainOrderNo, orderNo, totalAmt, friend, hasMultGoodsList })}`
+  return paySuccessUrl({ mainOrderNo, orderNo, totalAmt, friend, hasMultGoodsList })
 }
 
 /** Returns a page only for the channel that replaces the paying page. */

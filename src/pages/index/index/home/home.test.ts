@@ -139,14 +139,14 @@ test('the popup shows only to a logged-in user, and its picture follows the link
   decodePicture.mockRejectedValueOnce(new Error())
   logIn()
   await settle()
-  expect(elements('.home-popups')).toEqual([])
+  expect(elements('.promo-popup')).toEqual([])
 
   await refresh(home)
-  const picture = element('.home-popups button')
+  const picture = element('.promo-popup button')
   await Promise.all([tap(picture), tap(picture)])
   expect(sent('pop/click')).toHaveLength(1)
   expect(vi.mocked(jump).mock.lastCall![0]).toBe(popup.jump)
-  expect(elements('.home-popups')).toEqual([])
+  expect(elements('.promo-popup')).toEqual([])
 })
 
 test('an unopened lucky bag suppresses the popup', async () => {
