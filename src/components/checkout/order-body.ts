@@ -1,12 +1,11 @@
 import { ORDER_ENGINE, ORDER_FROM } from '@/service/cart'
 import type { ConfirmGoods, CreateOrderRequest } from '@/service/cart'
 import type { IdCard } from '@/service/address'
+import type { InvoiceChoice } from '../order/confirm-invoice.vue'
 import { findGoods } from './goods-choices'
 import { cartEntries, directEntries, isMerged, pointsEntry, shippingEntry } from './order-lines'
 import type { OrderEntries, Shipment } from './order-lines'
 import { formatCents, payableCents } from './totals'
-
-export type InvoiceChoice = Pick<CreateOrderRequest, 'invoiceSwitch' | 'invoiceId'>
 
 export interface OrderDraft {
   first: Shipment

@@ -1,5 +1,5 @@
 import { computed, reactive, ref } from 'vue'
-import type { InvoiceChoice } from '@/components/checkout/order-body'
+import type { InvoiceChoice } from '@/components/order/confirm-invoice.vue'
 import { useCrossBorder } from '@/components/checkout/use-cross-border'
 import { useTakeAlong } from '@/components/checkout/use-take-along'
 import { INVOICE_SWITCH } from '@/service/cart'
