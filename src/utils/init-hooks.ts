@@ -22,6 +22,9 @@ const messages: Record<number, string> = {
   [RESULT_CODE.GATEWAY_BUSY]: '网络不太顺畅，我正在努力连接！',
 }
 
+/** The back end has handled the request and said no, as opposed to not having been reached. */
+export const isRefusal = ({ code }: Failure) => typeof code === 'number' && !(code in messages)
+
 const ticketHeader = 'X-CLIENT-TICKET'
 
 function userOf({ isLogin, url }: Request): Promise<Partial<UserInfo>> {

@@ -1,25 +1,31 @@
 import {
   STATE_CANCELED,
   STATE_CLOSED,
+  STATE_FINISH,
   STATE_WAIT_PAYMENT,
+  STATE_WAIT_RECEIVE,
   STATE_WAIT_SEND,
 } from '@/constants/order'
-import { minute } from '../../durations.ts'
 import { clockTick } from '../../events.ts'
 import { now, table } from '../../world.ts'
 import type { World } from '../../world.ts'
 import { returnStock, takeStock } from '../catalogue/stock.ts'
 import { addPoints, spendPoints } from '../points/book.ts'
-import { orderCancelled, orderCreated, orderPaid, orderRefunded } from './order-events.ts'
+import {
+  orderCancelled,
+  orderCreated,
+  orderPaid,
+  orderReceived,
+  orderRefunded,
+} from './order-events.ts'
 import { sampleOrders } from './order-samples.ts'
 import type { Order } from './order.ts'
+import { TIME_TO_PAY, TIME_TO_RECEIVE } from './terms.ts'
 
 export type OrderDraft = Omit<
   Order,
   'orderNo' | 'mainOrderNo' | 'parentOrderNo' | 'state' | 'createTime' | 'autoCancelTime'
 > & { children?: OrderDraft[] }
-
-const TIME_TO_PAY = 30 * minute
 
 /** Every order of every user, the newest first. */
 export const orders = table('orders', sampleOrders)
@@ -32,8 +38,21 @@ export const ordersOf = (world: World, uid: number) =>
 export const findOrder = (world: World, orderNo: string) =>
   orders(world).find((order) => order.orderNo === orderNo)
 
+/** The orders of one checkout, or of one merged payment. */
 export const ordersOfMain = (world: World, mainOrderNo: string) =>
-  orders(world).filter((order) => order.mainOrderNo === mainOrderNo)
+  orders(world).filter(
+    (order) => order.mainOrderNo === mainOrderNo || order.mergedNos?.includes(mainOrderNo),
+  )
+
+/** The orders of the exchange goods that were bought with this one. */
+export const childrenOf = (world: World, { orderNo }: Order) =>
+  orders(world).filter((order) => order.parentOrderNo === orderNo)
+
+/** The take-along orders that were placed with this one. */
+export const takeAlongsOf = (world: World, { mainOrderNo, options, parentOrderNo }: Order) =>
+  options.takeAlongBuy || parentOrderNo
+    ? []
+    : ordersOfMain(world, mainOrderNo).filter((order) => order.options.takeAlongBuy)
 
 export const newMainOrderNo = (world: World) => `M${++lastNumber(world).value}`
 
@@ -83,18 +102,34 @@ export function refundOrder(world: World, order: Order, cents = order.total): nu
 }
 
 /** Gives back stock, points and money, once. */
-export function cancelOrder(world: World, order: Order) {
+export function cancelOrder(world: World, order: Order, reason?: string) {
   if (order.state === STATE_CANCELED || order.state === STATE_CLOSED || order.state < 0) return
   order.state = order.payTime ? STATE_CLOSED : STATE_CANCELED
+  order.cancelTime = now(world)
+  order.cancelReason = reason
   returnStock(world, order.lines)
   if (order.points) addPoints(world, order.uid, order.points, '订单取消退回')
   refundOrder(world, order)
   orderCancelled.emit(world, order)
 }
 
+export function markShipped(world: World, order: Order) {
+  order.state = STATE_WAIT_RECEIVE
+  order.sendTime = now(world)
+  order.autoReceiveTime = order.sendTime + TIME_TO_RECEIVE
+}
+
+export function markReceived(world: World, order: Order, time = now(world)) {
+  if (order.state !== STATE_WAIT_RECEIVE) return
+  order.state = STATE_FINISH
+  order.completeTime = time
+  orderReceived.emit(world, order)
+}
+
 clockTick.on((world, time) => {
   for (const order of orders(world)) {
     const isOverdue = order.state === STATE_WAIT_PAYMENT && order.autoCancelTime! <= time
     if (isOverdue) cancelOrder(world, order)
+    if (order.autoReceiveTime! <= time) markReceived(world, order, order.autoReceiveTime)
   }
 })

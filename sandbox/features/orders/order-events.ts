@@ -1,3 +1,4 @@
+import type { OrderAnswer } from '@/service/order'
 import { worldEvent } from '../../events.ts'
 import type { Order } from './order.ts'
 
@@ -12,3 +13,6 @@ export const orderCancelled = worldEvent<[order: Order]>()
 export const orderRefunded = worldEvent<[order: Order, cents: number]>()
 
 export const orderReceived = worldEvent<[order: Order]>()
+
+/** An order is being described for the app. A feature adds its own fields, such as the parcels. */
+export const orderDescribed = worldEvent<[order: Order, answer: OrderAnswer]>()

@@ -5,102 +5,102 @@ import {
   STATE_DELETED,
   STATE_END,
   STATE_FINISH,
-  STATE_GROUP_WAIT,
   STATE_REFUNDING,
   STATE_WAIT_PAYMENT,
-  STATE_WAIT_PREPARE,
   STATE_WAIT_RECEIVE,
-  STATE_WAIT_SEND,
 } from '@/constants/order'
-import { minute } from '../../durations.ts'
-import { findProductOfSku } from '../catalogue/products.ts'
-import { accounts } from '../account/accounts.ts'
+import { day, hour, minute } from '../../durations.ts'
+import { cents, sum } from '../../money.ts'
 import { now } from '../../world.ts'
 import type { World } from '../../world.ts'
-import type { Order } from './order.ts'
+import { consigneeOf, findAddress } from '../addresses/book.ts'
+import { findProductOfSku } from '../catalogue/products.ts'
+import type { Cost, Order, OrderLine } from './order.ts'
+import { samples } from './samples.ts'
+import type { Sample } from './samples.ts'
+import { TIME_TO_RECEIVE } from './terms.ts'
 
-interface OrderedSku {
-  skuId: number
-  qty: number
+const receivedStates = [STATE_FINISH, STATE_AFTERSALING, STATE_REFUNDING, STATE_END, STATE_DELETED]
+
+const orderNoOf = (uid: number, index: number) => `Q${uid}${9000 - index}`
+
+function lineOf(world: World, [skuId, qty = 1, yuan]: Sample['lines'][number]): OrderLine {
+  const { id, skuList } = findProductOfSku(world, skuId)!
+  const price = cents(yuan ?? skuList.find((sku) => sku.skuId === skuId)!.price)
+  return { goodsId: id, skuId, qty, price, paid: price * qty }
 }
 
-interface Sample {
-  state: number
-  /** The order's age when the samples are created. */
-  minutesAgo: number
-  /** The time left to pay when the samples are created. */
-  minutesToPay?: number
-  lines: OrderedSku[]
+/** What has happened to an order on the way to its state. */
+function historyOf(state: number, createTime: number, total: number): Partial<Order> {
+  if (state === STATE_WAIT_PAYMENT) return {}
+  if (state === STATE_CANCELED) return { cancelTime: createTime + 30 * minute }
+  const payTime = createTime + minute
+  if (state === STATE_CLOSED) {
+    return { payTime, cancelTime: payTime + hour, cancelReason: '下错单，重拍', refunded: total }
+  }
+  const sendTime = payTime + 8 * hour
+  if (state === STATE_WAIT_RECEIVE) {
+    return { payTime, sendTime, autoReceiveTime: sendTime + TIME_TO_RECEIVE }
+  }
+  if (!receivedStates.includes(state)) return { payTime }
+  const stateBeforeDeletion = state === STATE_DELETED ? STATE_END : undefined
+  return { payTime, sendTime, completeTime: sendTime + 3 * day, stateBeforeDeletion }
 }
 
-const hours = 60
-const days = 24 * hours
-
-const line = (skuId: number, qty = 1): OrderedSku => ({ skuId, qty })
-
-/** Orders by uid, newest first. 林木 has one in every state; 小满's unpaid one expires soon. */
-const samples: Record<number, Sample[]> = {
-  6021: [
-    { state: STATE_WAIT_PAYMENT, minutesAgo: 28, minutesToPay: 2, lines: [line(112501)] },
-    { state: STATE_FINISH, minutesAgo: 9 * days, lines: [line(112501)] },
-    // These two count towards purchase limits.
-    { state: STATE_END, minutesAgo: 26 * days, lines: [line(132301, 4)] },
-    { state: STATE_END, minutesAgo: 33 * days, lines: [line(101601)] },
-  ],
-  6022: [
-    { state: STATE_WAIT_PAYMENT, minutesAgo: 1, minutesToPay: 29, lines: [line(100104)] },
-    { state: STATE_WAIT_SEND, minutesAgo: 5 * hours, lines: [line(100101)] },
-    { state: STATE_WAIT_PREPARE, minutesAgo: 20 * hours, lines: [line(110101)] },
-    { state: STATE_GROUP_WAIT, minutesAgo: 22 * hours, lines: [line(140401)] },
-    { state: STATE_WAIT_RECEIVE, minutesAgo: 2 * days, lines: [line(140701, 3)] },
-    { state: STATE_FINISH, minutesAgo: 5 * days, lines: [line(101301)] },
-    { state: STATE_AFTERSALING, minutesAgo: 6 * days, lines: [line(111201)] },
-    { state: STATE_REFUNDING, minutesAgo: 12 * days, lines: [line(120102), line(120104)] },
-    { state: STATE_CANCELED, minutesAgo: 15 * days, lines: [line(130101)] },
-    { state: STATE_CLOSED, minutesAgo: 17 * days, lines: [line(102401)] },
-    { state: STATE_END, minutesAgo: 23 * days, lines: [line(112501, 2)] },
-    { state: STATE_DELETED, minutesAgo: 60 * days, lines: [line(131701, 4)] },
-  ],
-  6023: [{ state: STATE_WAIT_RECEIVE, minutesAgo: 3 * days, lines: [line(130101, 2)] }],
-}
-
-function sampleOrder(world: World, uid: number, sample: Sample, index: number): Order {
-  const { state, minutesAgo, minutesToPay } = sample
-  const { userName, userPhone } = accounts(world).find((account) => account.uid === uid)!
-  const createTime = now(world) - minutesAgo * minute
-  const lines = sample.lines.map(({ skuId, qty }) => {
-    const { id, skuList } = findProductOfSku(world, skuId)!
-    const price = Math.round(skuList.find((sku) => sku.skuId === skuId)!.price * 100)
-    return { goodsId: id, skuId, qty, price, paid: price * qty }
-  })
-  const total = lines.reduce((sum, { paid }) => sum + paid, 0)
-  const orderNo = `Q${uid}${9000 - index}`
-  const isPaid = state !== STATE_WAIT_PAYMENT && state !== STATE_CANCELED
-  return {
+function sampleOrder(world: World, uid: number, sample: Sample, orderNo: string): Order[] {
+  const {
+    age,
+    timeToPay,
+    addressId,
+    freight,
+    lines: picks,
+    children = [],
+    takeAlong,
+    ...rest
+  } = sample
+  const createTime = now(world) - age
+  const lines = picks.map((pick) => lineOf(world, pick))
+  const costs: Cost[] = [
+    { type: 'goods', name: '商品金额', amount: sum(lines, ({ paid }) => paid) },
+    { type: 'freight', name: '运费', amount: cents(freight ?? 0) },
+  ]
+  const total = sum(costs, ({ amount }) => amount)
+  const order: Order = {
     orderNo,
     mainOrderNo: `M${orderNo}`,
     uid,
-    state,
     createTime,
-    autoCancelTime: minutesToPay && now(world) + minutesToPay * minute,
-    payTime: isPaid ? createTime + minute : undefined,
-    consignee: {
-      addressId: uid * 100 + 1,
-      name: userName,
-      cellphone: userPhone,
-      provinceName: '浙江省',
-      cityName: '杭州市',
-      regionName: '西湖区',
-      address: '文三路 138 号 2 幢 501 室',
-    },
+    autoCancelTime: timeToPay && now(world) + timeToPay,
+    consignee: consigneeOf(findAddress(world, uid, addressId ?? uid * 100 + 1)!),
     lines,
-    costs: [{ type: 'goods', name: '商品金额', amount: total }],
+    costs,
     total,
     options: {},
+    ...historyOf(sample.state, createTime, total),
+    ...structuredClone(rest),
   }
+
+  const related = (own: Partial<Sample> & Pick<Sample, 'lines'>, index: number): Order => ({
+    ...sampleOrder(
+      world,
+      uid,
+      { state: sample.state, age, timeToPay, addressId, ...own },
+      `${orderNo}${index + 1}`,
+    )[0]!,
+    mainOrderNo: order.mainOrderNo,
+  })
+  return [
+    order,
+    ...children.map((child, index) => ({ ...related(child, index), parentOrderNo: orderNo })),
+    ...(takeAlong
+      ? [related({ lines: takeAlong, options: { takeAlongBuy: 1 } }, children.length)]
+      : []),
+  ]
 }
 
 export const sampleOrders = (world: World): Order[] =>
-  Object.entries(samples).flatMap(([uid, own]) =>
-    own.map((sample, index) => sampleOrder(world, Number(uid), sample, index)),
-  )
+  Object.entries(samples)
+    .flatMap(([uid, own]) =>
+      own.flatMap((sample, index) => sampleOrder(world, +uid, sample, orderNoOf(+uid, index))),
+    )
+    .sort((one, other) => other.createTime - one.createTime)

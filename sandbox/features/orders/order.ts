@@ -13,6 +13,16 @@ export interface Order {
   createTime: number
   autoCancelTime?: number
   payTime?: number
+  sendTime?: number
+  /** When a shipped order counts as received by itself. */
+  autoReceiveTime?: number
+  completeTime?: number
+  cancelTime?: number
+  cancelReason?: string
+  /** The state that a deleted order is restored to. */
+  stateBeforeDeletion?: number
+  /** The further numbers under which it can be paid together with other orders. */
+  mergedNos?: string[]
   consignee: Consignee
   lines: OrderLine[]
   /** The rows of the bill; discounts are negative. They add up to `total`. */
@@ -24,6 +34,45 @@ export interface Order {
   points?: number
   /** What the checkout request said besides the goods, for the features that listen for orders. */
   options: OrderOptions
+  wishes?: Wishes
+  offers?: Offers
+  consolidation?: Consolidation
+}
+
+/** What the buyer has asked for since ordering. */
+export interface Wishes {
+  addressChanges?: number
+  hasReminded?: boolean
+  hasPriority?: boolean
+  /** Such as "2030-05-01". */
+  deliveryDay?: string
+  deliveryDayChanges?: number
+  receiptDelays?: number
+}
+
+/** What the merchant and the campaigns have attached to an order. */
+export interface Offers {
+  priorityDelivery?: boolean
+  delayedDelivery?: boolean
+  /** Shown before a cancellation; with type 3 the user cannot cancel. */
+  cancelPrompt?: { type: number; html: string; freeShippingId?: number }
+  /** A second question before a paid order is cancelled. */
+  cancelWarning?: string
+  /** The order has entitled its buyer to an exchange purchase. */
+  earnsExchange?: boolean
+  /** The first-buyer gift rounds that the order took part in. */
+  freebies?: { id: number; title: string; isWon?: boolean }[]
+  freeOrder?: 'won' | 'lost'
+}
+
+/** The goods' progress through the warehouse of `options.overseaPackageChannel`. */
+export interface Consolidation {
+  /** 1 announced, 20 to be inspected, 30 ready to leave, 100 forwarded. */
+  state: number
+  /** The buyer has no account with the warehouse yet. */
+  isUnbound?: boolean
+  isVerifying?: boolean
+  owesFreight?: boolean
 }
 
 export interface Consignee {
@@ -44,6 +93,7 @@ export interface OrderLine {
   price: number
   /** Of the whole line, after its share of the discounts and without freight. */
   paid: number
+  isSkuChanged?: boolean
 }
 
 export interface Cost {
@@ -67,6 +117,7 @@ export interface OrderOptions {
   pointsGoodsId?: number
   supplementOrderNo?: string
   overseaPackageChannel?: string
+  /** Set for take-along goods that have an order of their own. */
   takeAlongBuy?: number
   freightInsType?: number
   isTransfer?: boolean

@@ -1,0 +1,23 @@
+import { EVENT_ORDER_UPDATE } from '@/constants/order'
+import { $formatQuery, $push, $showModal, $toast } from '@/framework/utils/common'
+import { bus } from '@/kit/bus'
+import type { ModalOptions } from '@/kit/feedback'
+import type { OrderDetail, OrderUpdateTag } from '@/service/order'
+import type { OpenDialog } from './use-dialogs'
+
+/** The steps of one action. A flow ends by returning, or by a step that rejects. */
+export type Flow = (order: OrderDetail, openDialog: OpenDialog) => unknown
+
+/** Rejects when the user declines. */
+export const ask = (content: string, options?: ModalOptions) =>
+  $showModal({ title: '提示', content, ...options })
+
+export const openPage = (route: string, query?: object) => $push(route + $formatQuery(query))
+
+export const toastSuccess = (text = '操作成功') => void $toast(text, 'success')
+
+export const announce = (order: OrderDetail, tag: OrderUpdateTag) =>
+  bus.emit(EVENT_ORDER_UPDATE, order, tag)
+
+/** Makes every list and detail reload. */
+export const announceAll = () => bus.emit(EVENT_ORDER_UPDATE)
