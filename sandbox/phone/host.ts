@@ -2,9 +2,13 @@ import type { PhoneHost } from '@/kit/host'
 import type { MessengerUser } from '../features/device/messenger.ts'
 import type { Permissions } from '../features/device/phone-section.ts'
 import { call } from './call.ts'
+import { inOtherApp } from './foreground.ts'
 import { switchUserFromQuery } from './other-user.ts'
 
-const messengerScheme = 'weixin://'
+/** By URL scheme: the sandbox call that tells whether the app is installed. */
+const apps: Record<string, string> = { 'weixin://': 'messenger', 'alipay:': 'alipay' }
+
+const payRelay = '/sp-order/app/pay-app'
 
 interface Messenger {
   isInstalled: boolean
@@ -16,7 +20,8 @@ const readPermissions = () => call<Permissions>('permissions')
 const readMessenger = () => call<Messenger>('messenger')
 
 const host: PhoneHost = {
-  isInstalled: ({ iosScheme }) => iosScheme === messengerScheme && readMessenger().isInstalled,
+  isInstalled: ({ iosScheme }) =>
+    iosScheme in apps && call<{ isInstalled: boolean }>(apps[iosScheme]!).isInstalled,
 
   signInServices: async () => [
     {
@@ -52,8 +57,17 @@ const host: PhoneHost = {
   },
 
   async launchMiniProgram(program) {
+    const { runMiniProgram, showPayApp } = await import('./pay-apps.ts')
+    const token = /[?&]token=(\w+)/.exec(program.path)?.[1]
+    if (program.path.startsWith(payRelay)) return inOtherApp(() => runMiniProgram(program.path))
+    if (token) return inOtherApp(() => showPayApp(token))
     const { showMiniProgram } = await import('./messenger.ts')
     await showMiniProgram(program)
+  },
+
+  async openApp(address) {
+    const { showPayApp } = await import('./pay-apps.ts')
+    await inOtherApp(() => showPayApp(new URL(address).searchParams.get('qrcode')!))
   },
 
   async dial(phoneNumber) {
@@ -65,6 +79,16 @@ const host: PhoneHost = {
     const { showBrowser } = await import('./other-apps.ts')
     await showBrowser(url)
   },
+}
+
+if (new URLSearchParams(location.search).has('mini')) {
+  host.miniProgram = {
+    async requestPayment({ token }) {
+      const { showPayApp } = await import('./pay-apps.ts')
+      if (!(await showPayApp(token!))) throw { errMsg: 'requestPayment:fail' }
+    },
+    launchApp: async () => window.close(),
+  }
 }
 
 switchUserFromQuery()

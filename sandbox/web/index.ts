@@ -1,3 +1,4 @@
+import { webCashierPage } from '../features/payment/web-cashier.ts'
 import { html } from '../html.ts'
 import type { Reply, Request } from '../http.ts'
 import { now } from '../world.ts'
@@ -14,6 +15,8 @@ import { topicPages } from './topics.ts'
 const pages: Record<string, (request: WebRequest) => Reply> = {
   ...topicPages,
   ...privacyPages,
+  '/cashier/std': webCashierPage,
+  '/cashier/h5': webCashierPage,
   '/zhuanti/demo/': demoPage,
   '/zhuanti/qiyukf/': customerServicePage,
 }

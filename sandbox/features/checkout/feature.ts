@@ -50,6 +50,7 @@ const shopLinks = [
   link('品牌顺手带', buy(130801)),
   link('跨境，须实名一致', buy(130701)),
   link('跨境直邮', buy(102601)),
+  link('在本页支付', `${buy(102401)}&isDirect=1`),
   link('新品页进入', `${buy(102401)}&zaksource=newProduct`),
 ]
 

@@ -2,7 +2,7 @@ import { STATE_WAIT_PAYMENT } from '@/constants/order'
 import type {
   activityCheck,
   activityPostageCheck,
-  cancelOrder as requestCancel,
+  requestCancel,
   cancelOrderValid,
   checkHasPay,
   fixOrderState,

@@ -1,5 +1,5 @@
 import { STATE_WAIT_PAYMENT } from '@/constants/order'
-import type { mergeOrder } from '@/service/order'
+import type { requestMerge } from '@/service/order'
 import { TAKE_ALONG_DEPENDENT } from '@/service/order/line-types'
 import { Refusal } from '../../gateway/call.ts'
 import type { Answer, Endpoints } from '../../gateway/call.ts'
@@ -17,7 +17,7 @@ export const endpoints: Endpoints = {
   /** The new number is paid like a main order's. Each order can still be paid under its own. */
   'POST /pym-order-engine/api/auth/order/trade/merge_order'(
     call: OrderCall<{ mergeOrders?: string[]; totalAmt: number | string }>,
-  ): Answer<typeof mergeOrder> {
+  ): Answer<typeof requestMerge> {
     const { world, fields } = call
     const named = (fields.mergeOrders ?? []).map((orderNo) => requireOrder(call, orderNo))
     const merged = [...new Set(named.flatMap((order) => [order, ...childrenOf(world, order)]))]

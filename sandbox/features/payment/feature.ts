@@ -1,8 +1,12 @@
 import type { Feature } from '../../panel/feature.ts'
+import { paymentPages } from './pages.ts'
+import { paymentSection } from './payments-section.ts'
 
 export const feature: Feature = {
   title: '支付',
-  pages: () => [
+  sections: { payments: paymentSection },
+  pages: (world) => [
+    ...paymentPages(world),
     {
       title: '支付密码',
       route: '/sp-user/user/pay-password',

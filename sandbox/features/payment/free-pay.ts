@@ -16,6 +16,11 @@ interface Terms {
 /** The terms of password-free payment, by uid. */
 const freePayTerms = table('freePay', (): Record<number, Terms> => ({}))
 
+export function skipsPassword({ world, now, account }: Call<unknown>, cents: number) {
+  const terms = freePayTerms(world)[account.uid]
+  return Boolean(terms && now <= terms.until && (!terms.limit || cents <= terms.limit * 100))
+}
+
 export const endpoints: Endpoints = {
   'GET /pym-pay-trade/api/auth/trade/order/free_pay_config_query'(
     call: Call<{ totalAmt?: string }>,
@@ -25,7 +30,7 @@ export const endpoints: Endpoints = {
     if (!terms) return { state: STATE.OFF }
     const { until, limit } = terms
     if (now > until) return { state: STATE.EXPIRED }
-    const isCovered = !limit || Number(fields.totalAmt ?? 0) <= limit
+    const isCovered = skipsPassword(call, Math.round(Number(fields.totalAmt ?? 0) * 100))
     return {
       state: isCovered ? STATE.ON : STATE.OVER_LIMIT,
       freePayDate: shopTime(until).slice(0, 10),

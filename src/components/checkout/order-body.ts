@@ -64,7 +64,10 @@ function discountLists(shipments: Shipment[]) {
   return {
     coupons: list('couponId', (goods) => goods.coupon?.couponReceiveId),
     luckyRedEnvelopes: list('redEnvelopeCode', (goods) => goods.shopkeeperCoupon?.recordCode),
-    reducePrices: list('fullDiscountId', (goods) => goods.reducePriceAmt! > 0 && goods.reducePriceId),
+    reducePrices: list(
+      'fullDiscountId',
+      (goods) => goods.reducePriceAmt! > 0 && goods.reducePriceId,
+    ),
     freeShippings: list('fullDiscountId', (goods) => goods.freeShippingId),
     couponGifts: list('couponGiftId', (goods) =>
       goods.platformUsableCouponGift ? goods.useCouponGiftId : '',

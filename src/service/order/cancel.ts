@@ -22,15 +22,16 @@ export interface CancelPrecheck {
   freeShippingId?: number
 }
 
-export async function cancelOrder({
-  orderNo,
-  reason,
-  fullDiscountCancelType = CANCEL_SCOPE.THIS_ORDER,
-}: OrderNumber & { reason: string; fullDiscountCancelType?: number }) {
-  const answer = await service.postJson<{ tips?: string } | null>({
+type CancelRequest = OrderNumber & { reason: string; fullDiscountCancelType?: number }
+
+export const requestCancel = ({ orderNo, reason, fullDiscountCancelType = CANCEL_SCOPE.THIS_ORDER }: CancelRequest) =>
+  service.postJson<{ tips?: string } | null>({
     url: '/pym-pay-trade/api/auth/trade/order/cancel',
     data: { orderNo, reason, fullDiscountCancelType },
   })
+
+export async function cancelOrder(request: CancelRequest) {
+  const answer = await requestCancel(request)
   if (answer?.tips) {
     const content = answer.tips
     void showModal({ title: '提示', content, showCancel: false, confirmText: '我知道了' })

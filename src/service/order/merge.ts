@@ -20,18 +20,22 @@ export interface MergedOrder {
   wxFriendPay?: number | boolean
 }
 
-export async function mergeOrder(data: {
+interface MergeRequest {
   mergeOrders: string[]
   totalAmt: number | string
   existPrmotionOrder: boolean
-}) {
-  try {
-    return await service.postJson<MergedOrder>({
+}
+
+export const requestMerge = (data: MergeRequest) => service.postJson<MergedOrder>({
       url: '/pym-order-engine/api/auth/order/trade/merge_order',
       data,
       isToastError: false,
       needsData: true,
     })
+
+export async function mergeOrder(data: MergeRequest) {
+  try {
+    return await requestMerge(data)
   } catch (failure) {
     const { code, msg } = failure as Failure
     if (code === MERGE_FAILURE.NOT_ALLOWED)

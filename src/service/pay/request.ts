@@ -52,17 +52,6 @@ export const payTimeOver = 908002
 /** The order service needs a moment to register a payment. */
 const orderUpdateDelay = 2500
 
-async function pay(url: string, data: object): Promise<PayTradeResult> {
-  try {
-    return (await service.postJson<PayTradeResult | null>({ url, data, isToastError: false })) ?? {}
-  } catch (failure) {
-    if ((failure as Failure).code === alreadyPaid) {
-      setTimeout(() => bus.emit(EVENT_ORDER_UPDATE), orderUpdateDelay)
-    }
-    throw failure
-  }
-}
-
 const commonFields = (request: PayRequest) => ({
   totalAmt: request.totalAmt,
   channelType: request.channelType,
@@ -88,27 +77,53 @@ const mixableFields = (request: PayRequest) => {
 
 const isMergePay = (request: PayRequest) => Number(request.isMergePay ?? 0)
 
-export function requestPayment(request: PayRequest): Promise<PayTradeResult> {
-  if (request.payType === 'jexAppPay' && request.couponsCode) return requestcCouponPayment(request)
-  if (request.giveGiftsNo) return requestGiftsPayment(request)
-  return pay('/pym-pay-trade/api/auth/trade/order/pay', {
-    mainOrderNo: request.mainOrderNo,
-    orderNo: missingAsEmpty(request.orderNo),
-    ...mixableFields(request),
-    isMergePay: isMergePay(request),
-    payReductionActivityId: request.payReductionActivityId,
-  })
+export async function requestPayment(request: PayRequest): Promise<PayTradeResult> {
+  try {
+    return (await sendToEndpoint(request)) ?? {}
+  } catch (failure) {
+    if ((failure as Failure).code === alreadyPaid) {
+      setTimeout(() => bus.emit(EVENT_ORDER_UPDATE), orderUpdateDelay)
+    }
+    throw failure
+  }
 }
 
+function sendToEndpoint(request: PayRequest) {
+  if (request.payType === 'jexAppPay' && request.couponsCode) return requestcCouponPayment(request)
+  if (request.giveGiftsNo) return requestGiftsPayment(request)
+  return requestOrderPayment(request)
+}
+
+export const requestOrderPayment = (request: PayRequest) =>
+  service.postJson<PayTradeResult | null>({
+    url: '/pym-pay-trade/api/auth/trade/order/pay',
+    data: {
+      mainOrderNo: request.mainOrderNo,
+      orderNo: missingAsEmpty(request.orderNo),
+      ...mixableFields(request),
+      isMergePay: isMergePay(request),
+      payReductionActivityId: request.payReductionActivityId,
+    },
+    isToastError: false,
+  })
+
 export const requestcCouponPayment = (request: PayRequest) =>
-  pay('/pym-activity/api/auth/store/lucky/red/envelope/pay', {
-    couponsCode: request.couponsCode,
-    ...mixableFields(request),
+  service.postJson<PayTradeResult | null>({
+    url: '/pym-activity/api/auth/store/lucky/red/envelope/pay',
+    data: {
+      couponsCode: request.couponsCode,
+      ...mixableFields(request),
+    },
+    isToastError: false,
   })
 
 export const requestGiftsPayment = (request: PayRequest) =>
-  pay('/pym-moments/api/auth/give/gifts/pay', {
-    giveGiftsNo: request.giveGiftsNo,
-    ...commonFields(request),
-    isMergePay: isMergePay(request),
+  service.postJson<PayTradeResult | null>({
+    url: '/pym-moments/api/auth/give/gifts/pay',
+    data: {
+      giveGiftsNo: request.giveGiftsNo,
+      ...commonFields(request),
+      isMergePay: isMergePay(request),
+    },
+    isToastError: false,
   })

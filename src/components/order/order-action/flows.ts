@@ -11,7 +11,7 @@ import type { Flow } from './steps'
 const customerService = '/sp-user/user/customer-qa'
 
 export const orderFlows: Partial<Record<string, Flow>> = {
-  pay: payOrder,
+  pay: (order) => payOrder(order),
   cancel,
   giftcancel: cancelGift,
   confirm: confirmReceipt,

@@ -3,7 +3,7 @@ import type { OrderDetail } from '@/service/order'
 import { gotoPay } from '@/service/payment/app'
 
 /** Opens the cashier for an unpaid order. A promotion order is first merged with its child orders. */
-export async function payOrder(order: OrderDetail) {
+export async function payOrder(order: OrderDetail, { isOrderPage = true } = {}) {
   const { totalAmt } = order
   const busSource = order.fromType === ORDER_FROM_TYPE.POINTS ? 'integral' : ''
 
@@ -29,7 +29,7 @@ export async function payOrder(order: OrderDetail) {
     orderNo: order.orderNo ?? '',
     paySupports: order.paySupports ?? '',
     wxFriendPay: order.wxFriendPay ? 1 : 0,
-    fromOrder: 1,
+    fromOrder: isOrderPage ? 1 : undefined,
     busSource,
   })
 }

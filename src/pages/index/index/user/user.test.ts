@@ -60,7 +60,7 @@ test('the newest load wins, and a failed one keeps what is shown', async () => {
 const minute = 60_000
 
 test.each([
-  [65 * minute, '剩余付款时间 05:00'],
+  [65 * minute, '剩余付款时间 01:05:00'],
   [-minute, undefined],
 ])('an order that can be paid for %d milliseconds', async (rest, shown) => {
   const order = {

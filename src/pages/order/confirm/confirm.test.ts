@@ -1,0 +1,168 @@
+import { addresses, answer, answerOnce, button, holdAnswer, logIn } from '@tests/support'
+import { networkError, openPage, refusal, sent, sentData, settle } from '@tests/support'
+import { tap, text, toast } from '@tests/support'
+import { confirmGoods, confirmInfo } from '@tests/support/fixtures/confirmation'
+import { beforeEach, describe, expect, it } from 'vitest'
+import type { SelectedAddress } from '@/components/address/urls'
+import type { ConfirmGoods } from '@/service/cart'
+import Confirm from '../confirm.vue'
+
+const pricing = '/auth/confirm_order'
+const create = '/trade/create'
+const buy = 'isBuyNow=1&skuId=101&nums=1'
+
+const address = (addressId: number, addressType = '') =>
+  ({ addressId, addressType, name: '林木', cellphone: '10000006022' }) as SelectedAddress
+
+const priced = (actualTotalPrice: number, token: string, fields?: Partial<ConfirmGoods>) =>
+  confirmInfo([confirmGoods({ actualTotalPrice, ...fields })], { token })
+
+const open = (query = buy) => openPage(Confirm, `/pages/order/confirm?${query}`)
+const total = () => text('.confirm-submit-bar .price')
+
+async function submit(label = '提交订单') {
+  await settle(1000)
+  await tap(label)
+}
+
+beforeEach(() => {
+  logIn()
+  answer({
+    '/user_address/default': address(7),
+    [pricing]: priced(10, 'T1'),
+    '/goods_stock/check': { allStockEnough: true },
+    [create]: { mainOrderNo: 'M1', orderNo: 'Q1' },
+  })
+})
+
+it('makes one order of repeated taps, and hands its total to the cashier', async () => {
+  await open()
+  const release = holdAnswer(create)
+  await submit()
+  await submit()
+  await release({ mainOrderNo: 'M1' })
+  expect(sentData(create)).toMatchObject([{ token: 'T1', totalAmt: '10.00', addressId: '7' }])
+  expect(addresses()).toEqual([expect.stringMatching(/order\/pay\?mainOrderNo=M1&totalAmt=10.00/)])
+})
+
+it('orders the newest price, and only when every pricing has ended', async () => {
+  const page = await open()
+  const [releaseOld, releaseNew] = [holdAnswer(pricing), holdAnswer(pricing)]
+  for (const id of [8, 9]) {
+    page.onSelectAddress(address(id))
+    await settle()
+  }
+  await releaseNew(priced(19, 'T9'))
+  await submit()
+  expect(sent(create)).toEqual([])
+  await releaseOld(priced(18, 'T8'))
+  expect(total()).toBe('¥19.00')
+  await submit()
+  expect(sentData(create)).toMatchObject([{ token: 'T9', totalAmt: '19.00', addressId: '9' }])
+})
+
+it('prices again instead of ordering after a failed pricing', async () => {
+  const page = await open()
+  answerOnce(pricing, networkError, priced(18, 'T8'))
+  page.onSelectAddress(address(8))
+  await submit()
+  expect([sent(create), total()]).toEqual([[], '¥18.00'])
+  await submit()
+  expect(sentData(create)).toMatchObject([{ token: 'T8', addressId: '8' }])
+})
+
+it('refreshes only the discounts after a coupon choice, and keeps insurance over a reload', async () => {
+  const offers = { platformUsableCoupon: true, insuranceType: 2, premiumAmount: 1.5 }
+  answer(pricing, () => priced(10, 'T1', offers))
+  answer('/available_coupon_list', {
+    1: [{ couponReceiveId: 5, couponName: '礼券', discountPrice: 2 }],
+  })
+  const page = await open()
+  await tap(/1\.50?$/)
+  answerOnce(pricing, priced(99, 'T2', { reducePriceId: 1, reducePriceAmt: 3 }))
+  await tap(/^优惠券/)
+  await tap('礼券')
+  expect(sentData(pricing)[1]!.selectCoupons).toEqual([{ couponId: 5, goodsId: 1, addressId: 7 }])
+  expect(total()).toBe('¥6.5')
+  page.onSelectAddress(address(8))
+  await settle()
+  expect(total()).toBe('¥11.5')
+})
+
+it('asks for twice the stock for a second consignee, and drops one who cannot be priced', async () => {
+  const page = await open()
+  answerOnce(pricing, refusal('地址有误'), priced(12, 'T2'))
+  for (const wanted of ['¥10.00', '¥22.00']) {
+    page.onSelectAddress(address(8, 'second'))
+    await settle()
+    expect(total()).toBe(wanted)
+  }
+  await submit()
+  expect(sentData('/goods_stock/check')).toEqual([{ buySkus: [{ skuId: 101, num: 2 }] }])
+  expect(sentData(create)).toMatchObject([{ token: 'T1,T2', addressId: '7,8' }])
+})
+
+it.each([
+  ['', { freightType: 1 }, '该地区不发货', '该地区不发货'],
+  ['&groupBuyActId=1', { freightType: 1 }, '该地区不可参团', /^该地区不支持参与该拼团活动/],
+  ['', { isHaitao: 1 }, '提交订单', '跨境商品须填写身份信息'],
+])('refuses "%s" %j', async (query, fields, label, reason) => {
+  answer(pricing, priced(10, 'T1', fields))
+  await open(buy + query)
+  await submit(label)
+  expect(toast()).toMatch(reason)
+  expect(sent(create)).toEqual([])
+})
+
+it('leaves for the order list when a points order is created but not settled', async () => {
+  answer(pricing, priced(0, 'T1', { shopType: 4 }))
+  await open(`${buy}&shopType=4&pointsDeductionType=1`)
+  await submit()
+  expect(sentData(create)).toMatchObject([{ totalAmt: 0 }])
+  expect([toast(), addresses()]).toEqual(['订单已提交，请在订单列表查看', ['/pages/order/list']])
+})
+
+it('claims a gift after a change of address', async () => {
+  answer(/gift\/detail/, { giftNo: '31', giftTitle: '香氛蜡烛' })
+  const page = await open('giftNo=31&giftId=4&giftNum=2')
+  page.onSelectAddress(address(8))
+  await submit()
+  expect(sentData(create)).toMatchObject([
+    { engine: 'act', addressId: 8, products: [{ productId: 31, qty: 2, giftRecordId: 4 }] },
+  ])
+})
+
+it('refuses a quantity that is no positive whole number', async () => {
+  await open('skuId=101&nums=-5')
+  expect([sent(pricing), button('提交订单')]).toEqual([[], undefined])
+})
+
+describe('paying in place', () => {
+  const channels = [
+    { appId: 'wallet', channelType: 'balance', label: '余额支付' },
+    { appId: 'bank', channelType: 'union_pay', label: '银行卡支付' },
+  ]
+
+  beforeEach(() => answer({ '/channel/query': channels, '/order/pay': refusal('通道繁忙') }))
+
+  it('pays the order that it holds instead of ordering again', async () => {
+    await open(`${buy}&isDirect=1`)
+    await tap(/银行卡支付/)
+    await submit()
+    await submit()
+    expect(sent(create)).toHaveLength(1)
+    expect(sentData('/order/pay')).toMatchObject([{ mainOrderNo: 'M1' }, { mainOrderNo: 'M1' }])
+  })
+
+  it('pays by the channel chosen at the tap, whatever list arrives later', async () => {
+    const page = await open(`${buy}&isDirect=1`)
+    await tap(/银行卡支付/)
+    const [releaseList, releaseOrder] = [holdAnswer('/channel/query'), holdAnswer(create)]
+    answer(pricing, priced(12, 'T2'))
+    page.onSelectAddress(address(8))
+    await submit()
+    await releaseList(channels)
+    await releaseOrder({ mainOrderNo: 'M1' })
+    expect(sentData('/order/pay')).toMatchObject([{ channelType: 'union_pay', totalAmt: '12.00' }])
+  })
+})

@@ -1,0 +1,107 @@
+import { addresses, answer, answerOnce, dialog, holdAnswer, logIn } from '@tests/support'
+import { networkError, openPage, refusal, sent, sentData, settle } from '@tests/support'
+import { tap, text, toast } from '@tests/support'
+import { beforeEach, expect, it } from 'vitest'
+import { back, push } from '@/kit/pages/stack'
+import { serverClock } from '@/utils/server-time'
+import Pay from '../pay.vue'
+
+const pay = '/order/pay'
+const freePay = '/free_pay_config_query'
+
+const offer = (balanceAmt: number | string) =>
+  answer(/channel\/(v2\/)?query/, [
+    { appId: 'wallet', channelType: 'balance', label: '余额支付', balanceAmt, timestamp: 5 },
+    { appId: 'bank', channelType: 'union_pay', label: '银行卡支付' },
+  ])
+
+const open = (query = 'mainOrderNo=M1') => openPage(Pay, `/pages/order/pay?totalAmt=50.00&${query}`)
+
+async function confirm() {
+  await settle(1000)
+  await tap('确认支付')
+}
+
+async function typePassword() {
+  for (const digit of '602200') await tap(digit)
+  await settle(500)
+}
+
+beforeEach(() => {
+  logIn()
+  offer(100)
+  answer({ [pay]: {}, [freePay]: { state: 0 } })
+  answer(/password/, 1)
+})
+
+it('pays from the balance after a wrong password was corrected', async () => {
+  answerOnce(pay, refusal('支付密码错误', 988300))
+  await open()
+  await confirm()
+  await typePassword()
+  await tap('重新支付')
+  await typePassword()
+  expect(sentData(pay)[1]).toMatchObject({ pwd: '602200', payKey: 5, totalAmt: '50.00' })
+  expect(addresses()).toEqual([expect.stringMatching(/^\/pages\/order\/success\?mainOrderNo=M1/)])
+})
+
+it('starts no second payment while one runs', async () => {
+  answer(freePay, { state: 1 })
+  holdAnswer(pay)
+  await open()
+  await confirm()
+  await confirm()
+  expect(sentData(pay)).toMatchObject([{ pwd: '' }])
+})
+
+it('reopens as a mixed payment when the balance is short, comparing numbers', async () => {
+  offer('9')
+  await open()
+  await confirm()
+  expect(text()).toMatch(/付款方式一.*9.*付款方式二.*41\.00/s)
+  await confirm()
+  expect(sentData(pay)).toMatchObject([
+    { channelType: 'mix_union_pay', totalAmt: '50.00', balanceAmt: '9' },
+  ])
+})
+
+it('offers no mixed payment for a gift package', async () => {
+  offer(30)
+  await open('giveGiftsNo=G1&busSource=give_gifts')
+  await confirm()
+  expect([toast(), sent('/gifts/pay')]).toEqual(['余额不足，请选择其他支付方式', []])
+})
+
+it('finds a payment whose answer was lost paid on the next try', async () => {
+  answer(freePay, { state: 1 })
+  answerOnce(pay, networkError, refusal('订单已支付', 908001))
+  await open()
+  await confirm()
+  await confirm()
+  expect(dialog()?.content).toBe('订单已完成支付')
+})
+
+it('asks for the result on every show', async () => {
+  await open()
+  answer('/pay_query', { paySuccess: true })
+  await push('/pages/order/list')
+  back()
+  await settle()
+  expect(dialog()?.content).toBe('订单已完成支付')
+})
+
+it('pays with the next six digits after closing password-free pay has failed', async () => {
+  answer({ [freePay]: { state: 3 }, '/set_free_pay': refusal('系统繁忙') })
+  await open()
+  await tap('关闭免密支付')
+  await tap('确定')
+  expect(toast()).toBe('系统繁忙')
+  await confirm()
+  await typePassword()
+  expect([sent('/set_free_pay').length, sent(pay).length]).toEqual([1, 1])
+})
+
+it('shows the hours of the time left', async () => {
+  await open(`mainOrderNo=M1&autoCancelTimestamp=${serverClock.time + 65 * 60_000}`)
+  expect(text('[role=timer]')).toBe('01:05:00')
+})
