@@ -24,7 +24,11 @@ export interface CancelPrecheck {
 
 type CancelRequest = OrderNumber & { reason: string; fullDiscountCancelType?: number }
 
-export const requestCancel = ({ orderNo, reason, fullDiscountCancelType = CANCEL_SCOPE.THIS_ORDER }: CancelRequest) =>
+export const requestCancel = ({
+  orderNo,
+  reason,
+  fullDiscountCancelType = CANCEL_SCOPE.THIS_ORDER,
+}: CancelRequest) =>
   service.postJson<{ tips?: string } | null>({
     url: '/pym-pay-trade/api/auth/trade/order/cancel',
     data: { orderNo, reason, fullDiscountCancelType },

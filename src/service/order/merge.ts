@@ -26,12 +26,13 @@ interface MergeRequest {
   existPrmotionOrder: boolean
 }
 
-export const requestMerge = (data: MergeRequest) => service.postJson<MergedOrder>({
-      url: '/pym-order-engine/api/auth/order/trade/merge_order',
-      data,
-      isToastError: false,
-      needsData: true,
-    })
+export const requestMerge = (data: MergeRequest) =>
+  service.postJson<MergedOrder>({
+    url: '/pym-order-engine/api/auth/order/trade/merge_order',
+    data,
+    isToastError: false,
+    needsData: true,
+  })
 
 export async function mergeOrder(data: MergeRequest) {
   try {
