@@ -89,7 +89,9 @@ async function doCancelOrder(order: OrderDetail, reason: string, check: CancelPr
   if (activityId) void openPage('/sp-marketing/max-out/index', { activityId })
 }
 
-async function checkCancel(order: OrderDetail, cancel: () => Promise<void>) {
+async function checkCancel(order: OrderDetail, reason: string, check: CancelPrecheck) {
+  const cancel = () => doCancelOrder(order, reason, check)
+  const hasRelatedOrders = Boolean(check.orderNo || order.orderActivityList?.length)
   if (order.joinFreebie) {
     await ask('若取消该订单已获得的前N有礼赠品将回收', buttons)
     await cancel().finally(announceAll)
@@ -98,6 +100,7 @@ async function checkCancel(order: OrderDetail, cancel: () => Promise<void>) {
     await cancel().finally(announceAll)
   } else if (order.state === STATE_WAIT_PAYMENT && (await confirmUnpaid(order.orderNo))) {
     await cancel()
+    if (hasRelatedOrders) announceAll()
   }
 }
 
@@ -113,5 +116,5 @@ export const cancel: Flow = async (order, openDialog) => {
   if (isShippedGift) return cancelGift(order, openDialog)
   const check = await precheck(order, openDialog)
   const reason = check && (await openDialog<string>(CancelReasons))
-  if (reason) await checkCancel(order, () => doCancelOrder(order, reason, check))
+  if (reason) await checkCancel(order, reason, check)
 }

@@ -1,0 +1,18 @@
+import { isPromotionOrder } from '@/service/order'
+import type { OrderUpdateSubject, OrderUpdateTag } from '@/service/order'
+
+/** The changes after which an order still belongs on its tab. */
+const keepsState = (tag: string) =>
+  ['changeSku', 'remind', 'changeAddress'].includes(tag) || tag.includes('aftersale')
+
+/** What a list does about a changed order: load everything again, or drop or refresh its row. */
+export function reactionTo(
+  subject: OrderUpdateSubject | undefined,
+  tag: OrderUpdateTag | undefined,
+  { isRecycleBin, isFirstTab }: { isRecycleBin: boolean; isFirstTab: boolean },
+): 'reload' | 'drop' | 'refresh' {
+  if (!subject || !tag || isPromotionOrder(subject)) return 'reload'
+  if (tag === 'restore') return isRecycleBin ? 'drop' : 'reload'
+  if (tag === 'del' || tag === 'del2') return 'drop'
+  return keepsState(tag) || isFirstTab ? 'refresh' : 'drop'
+}
