@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { longLists } from './long-lists.ts'
 import { tap } from './phone.ts'
 import { start } from './start.ts'
 
@@ -40,4 +41,5 @@ export const steps: ((page: Page) => Promise<Record<string, number | undefined>>
     'home tab (ms)': (await tap(page, tab('首页'), card))[0],
   }),
   async (page) => ({ 'first card, warm (ms)': (await start(page, card)).time }),
+  longLists,
 ]

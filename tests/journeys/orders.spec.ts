@@ -1,0 +1,54 @@
+import { button, checkbox, dialog, expect, field, test, topPage } from './support'
+import type { Page } from './support'
+
+const card = (page: Page, text: string) => topPage(page).locator('.order-item', { hasText: text })
+const action = (page: Page, text: string, name: string) => card(page, text).getByRole('button', { name })
+const stateTab = (page: Page, name: string) => topPage(page).getByRole('tab', { name })
+
+test('cancels an order, deletes it and gets it back from the recycle bin', async ({ page }) => {
+  const orderNo = 'Q60229000'
+  await page.goto('/?os=ios&as=6022#/pages/order/list?state=0')
+  await expect(stateTab(page, '待付款')).toHaveText(/6/)
+  await action(page, orderNo, '取消订单').tap()
+  await button(page, '不想买了').tap()
+  await expect(card(page, orderNo)).toHaveCount(0)
+  await expect(stateTab(page, '待付款')).toHaveText(/5/)
+
+  await stateTab(page, '全部').tap()
+  await action(page, orderNo, '删除订单').tap()
+  await page.getByRole('button', { name: '确定' }).tap()
+  await expect(card(page, orderNo)).toHaveCount(0)
+
+  await button(page, '回收站').tap()
+  await action(page, orderNo, '恢复订单').tap()
+  await expect(card(page, orderNo)).toHaveCount(0)
+  await page.goBack()
+  await expect(card(page, orderNo)).toContainText('已取消')
+})
+
+test('takes several orders to the cashier at once', async ({ page }) => {
+  await page.goto('/?os=ios&as=6022#/pages/order/list?state=0')
+  await checkbox(page, '全选').tap()
+  await button(page, '合并支付').tap()
+  await expect(page.getByText('积分订单不支持合并支付')).toBeVisible()
+  await page.getByRole('button', { name: '确定' }).tap()
+  await card(page, '积分换购').getByRole('checkbox').tap()
+  await page.waitForTimeout(1000) // the button ignores a second tap for this long
+  await button(page, '合并支付').tap()
+  await expect(page).toHaveURL(/pages\/order\/pay/)
+})
+
+test('finds an order and postpones its delivery', async ({ page }) => {
+  const orderNo = 'Q60228999'
+  await page.goto('/?os=android&as=6022#/pages/order/list')
+  await field(page, '输入收件人姓名或手机号').fill(orderNo)
+  await page.keyboard.press('Enter')
+  await expect(topPage(page).locator('.order-item')).toHaveCount(1)
+  await action(page, orderNo, '可以选择发货日期').tap()
+  await dialog(page).getByRole('button', { name: '确定' }).tap()
+  await expect(card(page, orderNo)).toContainText(/将于 .* 安排发货/)
+
+  await action(page, orderNo, '更多').tap()
+  await page.getByRole('menuitem', { name: '催发货' }).tap()
+  await expect(dialog(page)).toContainText('已告知商家尽快安排发货')
+})
