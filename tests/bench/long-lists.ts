@@ -36,7 +36,10 @@ export async function longLists(page: Page) {
   await answerManyOrders(page)
   await page.goto('about:blank')
   await page.goto('/#/pages/order/list')
-  await page.locator('.order-item').nth(orderCount - 1).waitFor({ state: 'attached', timeout: 90_000 })
+  await page
+    .locator('.order-item')
+    .nth(orderCount - 1)
+    .waitFor({ state: 'attached', timeout: 90_000 })
   await rest(page)
   return {
     'home scroll, frame (ms)': home,

@@ -2,7 +2,8 @@ import { button, checkbox, dialog, expect, field, test, topPage } from './suppor
 import type { Page } from './support'
 
 const card = (page: Page, text: string) => topPage(page).locator('.order-item', { hasText: text })
-const action = (page: Page, text: string, name: string) => card(page, text).getByRole('button', { name })
+const action = (page: Page, text: string, name: string) =>
+  card(page, text).getByRole('button', { name })
 const stateTab = (page: Page, name: string) => topPage(page).getByRole('tab', { name })
 
 test('cancels an order, deletes it and gets it back from the recycle bin', async ({ page }) => {
@@ -16,7 +17,7 @@ test('cancels an order, deletes it and gets it back from the recycle bin', async
 
   await stateTab(page, '全部').tap()
   await action(page, orderNo, '删除订单').tap()
-  await page.getByRole('button', { name: '确定' }).tap()
+  await page.getByRole('button', { name: '确认', exact: true }).tap()
   await expect(card(page, orderNo)).toHaveCount(0)
 
   await button(page, '回收站').tap()
@@ -31,7 +32,7 @@ test('takes several orders to the cashier at once', async ({ page }) => {
   await checkbox(page, '全选').tap()
   await button(page, '合并支付').tap()
   await expect(page.getByText('积分订单不支持合并支付')).toBeVisible()
-  await page.getByRole('button', { name: '确定' }).tap()
+  await page.getByRole('button', { name: '确认', exact: true }).tap()
   await card(page, '积分换购').getByRole('checkbox').tap()
   await page.waitForTimeout(1000) // the button ignores a second tap for this long
   await button(page, '合并支付').tap()
@@ -40,7 +41,7 @@ test('takes several orders to the cashier at once', async ({ page }) => {
 
 test('finds an order and postpones its delivery', async ({ page }) => {
   const orderNo = 'Q60228999'
-  await page.goto('/?os=android&as=6022#/pages/order/list')
+  await page.goto('/?os=ios&as=6022#/pages/order/list')
   await field(page, '输入收件人姓名或手机号').fill(orderNo)
   await page.keyboard.press('Enter')
   await expect(topPage(page).locator('.order-item')).toHaveCount(1)

@@ -5,6 +5,7 @@ import { requireOrder } from './own-order.ts'
 import type { OrderCall } from './own-order.ts'
 
 export const endpoints: Endpoints = {
-  'GET /pym-order-app/api/auth/order/detail': (call: OrderCall): Answer<typeof requestOrderDetail> =>
-    describeOrder(call.world, requireOrder(call)),
+  'GET /pym-order-app/api/auth/order/detail': (
+    call: OrderCall,
+  ): Answer<typeof requestOrderDetail> => describeOrder(call.world, requireOrder(call)),
 }

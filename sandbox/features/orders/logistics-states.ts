@@ -16,6 +16,7 @@ export const logisticsStateNames: Record<string, string> = {
 }
 
 export const endpoints: Endpoints = {
-  'GET /pym-order-app/api/auth/transport/transport_state_ex': (): Answer<typeof requestTransportStates> =>
-    Object.entries(logisticsStateNames).map(([value, name]) => ({ value, name })),
+  'GET /pym-order-app/api/auth/transport/transport_state_ex': (): Answer<
+    typeof requestTransportStates
+  > => Object.entries(logisticsStateNames).map(([value, name]) => ({ value, name })),
 }

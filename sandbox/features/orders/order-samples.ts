@@ -88,6 +88,7 @@ function sampleOrder(world: World, uid: number, sample: Sample, orderNo: string)
       `${orderNo}${index + 1}`,
     )[0]!,
     mainOrderNo: order.mainOrderNo,
+    createTime,
   })
   return [
     order,

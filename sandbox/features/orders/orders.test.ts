@@ -26,13 +26,15 @@ it('finds orders by number, consignee and phone, and only one’s own', () => {
 it('cancels once, and keeps the state through the recycle bin', () => {
   const { send, stockOf, order, request } = shopper
   const stock = stockOf(102401)
-  const { orderNo } = order(request(102401))[0]!
+  const { orderNo } = order({ ...request(102401), totalAmt: 239 })[0]!
   expect(send(`${trade}/remove`, { orderNo }).msg).toBe('当前订单状态不可删除')
   const codes = [1, 2].map(() => send(`${trade}/cancel`, { orderNo }).code)
   expect([codes, stockOf(102401)]).toEqual([[0, 500], stock])
 
   send(`${trade}/remove`, { orderNo })
-  expect([list({ kw: orderNo }).length, list({ kw: orderNo }, 'recycled/query').length]).toEqual([0, 1])
+  expect([list({ kw: orderNo }).length, list({ kw: orderNo }, 'recycled/query').length]).toEqual([
+    0, 1,
+  ])
   send(`GET ${app}/order/restore`, { orderNo })
   expect(list({ kw: orderNo })).toMatchObject([{ state: 500 }])
 })
@@ -54,22 +56,25 @@ it('merges orders at their true total, and one payment settles them with their c
 })
 
 it('allows three changes of address, to places that are served', () => {
-  const { orderNo } = shopper.order(shopper.request(140701))[0]!
+  const { orderNo } = shopper.order({ ...shopper.request(140301), totalAmt: 158 })[0]!
   const messages = [tibet, chengdu, home, chengdu, home].map((addressId) => {
-    const { code, msg } = shopper.send(`POST ${app}/after_sale/edit_address`, { orderNo, addressId })
+    const { code, msg } = shopper.send(`POST ${app}/after_sale/edit_address`, {
+      orderNo,
+      addressId,
+    })
     return code && msg
   })
   expect(messages).toEqual(['该地区不发货', 0, 0, 0, '收货地址最多修改 3 次'])
 })
 
 it('changes a SKU once, and moves the stock', () => {
-  const { send, stockOf, order, request } = shopper
-  const before = [stockOf(120101), stockOf(120102)]
-  const { orderNo } = order(request(120101))[0]!
+  const { send, stockOf } = shopper
+  const before = [stockOf(120201) + 1, stockOf(120202) - 1]
+  const { orderNo } = findOrder(shopper.world, 'Q60228979')!
   const change = (oldSkuId: number, newSkuId: number) =>
     send(`POST ${app}/after_sale/edit_sku`, { orderNo, oldSkuId, newSkuId }).code
-  expect([change(120101, 120102), change(120102, 120101)]).toEqual([0, 500])
-  expect([stockOf(120101), stockOf(120102) + 1]).toEqual(before)
+  expect([change(120201, 120202), change(120202, 120201)]).toEqual([0, 500])
+  expect([stockOf(120201), stockOf(120202)]).toEqual(before)
 })
 
 it('confirms the receipt by itself after ten days', () => {

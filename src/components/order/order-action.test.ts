@@ -1,5 +1,19 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
-import { addresses, answer, dialog, holdAnswer, logIn, networkError, openPage, refusal, sent, sentData, settle, tap, toast } from '@tests/support'
+import {
+  addresses,
+  answer,
+  dialog,
+  holdAnswer,
+  logIn,
+  networkError,
+  openPage,
+  refusal,
+  sent,
+  sentData,
+  settle,
+  tap,
+  toast,
+} from '@tests/support'
 import { orderOf } from '@tests/support/fixtures/orders'
 import { bus } from '@/kit/bus'
 import type { OrderDetail } from '@/service/order'
@@ -7,7 +21,8 @@ import OrderAction from './order-action.vue'
 import { readDay, writeDay } from './order-action/calendar-days'
 
 const heard = vi.fn()
-const events = () => heard.mock.calls.map(([order, tag]) => (tag ? `${tag} ${order.orderNo}` : 'all'))
+const events = () =>
+  heard.mock.calls.map(([order, tag]) => (tag ? `${tag} ${order.orderNo}` : 'all'))
 
 let dispatcher: InstanceType<typeof OrderAction>
 
@@ -64,7 +79,12 @@ describe('cancelling', () => {
   })
 
   test('the precheck widens the cancellation and leads back to its campaign', async () => {
-    answer('/precheck', { promptType: 1, promptContent: '一并取消', orderNo: 'A', freeShippingId: 5 })
+    answer('/precheck', {
+      promptType: 1,
+      promptContent: '一并取消',
+      orderNo: 'A',
+      freeShippingId: 5,
+    })
     await show('cancel', orderOf('A', 10, { cancelPrecheckFlag: 1, joinFreebie: 1 }))
     await tap('全部取消')
     await tap('下错单，重拍')
@@ -133,6 +153,9 @@ describe('applying for after-sale', () => {
   })
 })
 
-test.each(['2030-05-01', '2030/05/01', '2030-05-01 00:00:00'])('a day keeps the form of %s', (day) => {
-  expect(writeDay(readDay(day), day)).toBe(day)
-})
+test.each(['2030-05-01', '2030/05/01', '2030-05-01 00:00:00'])(
+  'a day keeps the form of %s',
+  (day) => {
+    expect(writeDay(readDay(day), day)).toBe(day)
+  },
+)

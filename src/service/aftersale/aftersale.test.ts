@@ -10,7 +10,10 @@ test.each<[Partial<AftersaleAnswer>, string]>([
   [{ state: 1, type: 1, showBack: '' }, 'view'],
   [{ state: 1, type: 1 }, 'view cancel'],
   [{ state: 2, showBack: 1, isModifyType: 1 }, 'view resend edit'],
-  [{ state: 2, showBack: 1, pickNo: 'P', needPay: 1, enableEvaluate: '1' }, 'pj needpay pickup-detail view'],
+  [
+    { state: 2, showBack: 1, pickNo: 'P', needPay: 1, enableEvaluate: '1' },
+    'pj needpay pickup-detail view',
+  ],
 ])('the request %o offers "%s"', (request, actions) => {
   const keys = getAftersaleActions(request).map(({ action }) => action.replace('aftersale-', ''))
   expect(keys.join(' ')).toBe(actions)
@@ -29,8 +32,18 @@ test('the first line of each freight group carries its text', async () => {
   answer('/after_sale/detail', { type: 4, details })
   const { details: lines } = await getAftersaleDetail('S1')
   const free = '该规格该地区包邮'
-  expect(lines.map((line) => line.freightText)).toEqual([free, undefined, '运费 ¥12', free, free, undefined])
-  expect(lines.slice(0, 2)).toMatchObject([{ qty: 0, skuName: '蓝' }, { qty: 2, skuName: '红' }])
+  expect(lines.map((line) => line.freightText)).toEqual([
+    free,
+    undefined,
+    '运费 ¥12',
+    free,
+    free,
+    undefined,
+  ])
+  expect(lines.slice(0, 2)).toMatchObject([
+    { qty: 0, skuName: '蓝' },
+    { qty: 2, skuName: '红' },
+  ])
 })
 
 test('the logistics names are asked for until there are some', async () => {

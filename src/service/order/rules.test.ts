@@ -11,9 +11,17 @@ const invoice = { isInvoice: 1, haveInvoice: 0 }
 test.each<[number, Partial<OrderDetail>, string]>([
   [0, { isCancel: 0 }, 'pay'],
   [5, { showUrgeOrder: 1 }, 'show cs cancel remind'],
-  [10, { userOrderPushMsg: '今天', delayPushMessage: '可延迟' }, 'show priorityDelivery cancel delayDelivery cs'],
+  [
+    10,
+    { userOrderPushMsg: '今天', delayPushMessage: '可延迟' },
+    'show priorityDelivery cancel delayDelivery cs',
+  ],
   [10, { delayPushMessage: '可延迟' }, 'show delayDelivery cancel cs'],
-  [10, { userOrderPush: 1, userOrderPushMsg: '今天', delayPushMessage: '可延迟' }, 'show cs cancel'],
+  [
+    10,
+    { userOrderPush: 1, userOrderPushMsg: '今天', delayPushMessage: '可延迟' },
+    'show cs cancel',
+  ],
   [20, { afterSaleFlag: 1, showFreebieResult: 1 }, 'confirm transport apply_after_sale show cs'],
   [20, { fromType: 20, showFreebieResult: 1 }, 'confirm show cs courtesyresult'],
   [30, { ...invoice, afterSaleFlag: 1 }, 'apply_after_sale transport cs receipt show'],
@@ -37,7 +45,13 @@ test('the detail offers no logistics, and a promotion order only its few actions
   expect(offered).toEqual(['pay cancel', 'cancel cs', 'cs'])
 })
 
-const childLine = { productName: '杯', productImg: '/b.png', productTotalAmt: 0.2, qty: 2, skuName: '青' }
+const childLine = {
+  productName: '杯',
+  productImg: '/b.png',
+  productTotalAmt: 0.2,
+  qty: 2,
+  skuName: '青',
+}
 const child = { orderNo: '2', state: 20, stateName: '待收货', productId: 7, skuList: [childLine] }
 
 const promotion = orderOf('1', 10, {

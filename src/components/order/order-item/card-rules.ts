@@ -15,13 +15,18 @@ import type { OrderActionButton, OrderDetail, OrderLine } from '@/service/order'
 
 const MAX_BUTTONS = 3
 
-const toWarehouse: OrderActionButton = { name: '前往集运仓', action: 'delayOversea', style: 'active' }
+const toWarehouse: OrderActionButton = {
+  name: '前往集运仓',
+  action: 'delayOversea',
+  style: 'active',
+}
 
 const canModify = ({ state }: OrderDetail) =>
   [STATE_WAIT_PAYMENT, STATE_GROUP_WAIT, STATE_WAIT_SEND].includes(state)
 
 export const canChangeAddress = (order: OrderDetail) =>
-  Boolean(canModify(order) && order.showEditAddress) && (order.addressModify ?? 0) < MAX_ADDRESS_CHANGES
+  Boolean(canModify(order) && order.showEditAddress) &&
+  (order.addressModify ?? 0) < MAX_ADDRESS_CHANGES
 
 export const canChangeSku = (order: OrderDetail, line: OrderLine) =>
   Boolean(canModify(order) && order.showEditSku && !line.isModifySku)

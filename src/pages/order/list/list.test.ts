@@ -1,9 +1,22 @@
-import { beforeEach, expect, onTestFinished, test } from 'vitest'
-import { addresses, answer, elements, logIn, openPage, refusal, sent, sentData, settle, tap, text, texts, toast } from '@tests/support'
+import { beforeEach, expect, test } from 'vitest'
+import {
+  addresses,
+  answer,
+  elements,
+  logIn,
+  openPage,
+  refusal,
+  sent,
+  sentData,
+  settle,
+  tap,
+  text,
+  texts,
+  toast,
+} from '@tests/support'
 import type { SentRequest } from '@tests/support'
+import { vueApp } from '@tests/support/app'
 import { orderOf } from '@tests/support/fixtures/orders'
-import OrderItem from '@/components/order/order-item.vue'
-import PayLabel from '@/components/order/order-item/pay-label.vue'
 import { bus } from '@/kit/bus'
 import type { OrderDetail } from '@/service/order'
 import { serverClock } from '@/utils/server-time'
@@ -11,7 +24,10 @@ import List from '../list.vue'
 
 let orders: OrderDetail[]
 
-const numbers = () => texts('.order-item-number').map((number) => number.replace('订单号：', '')).join('')
+const numbers = () =>
+  texts('.order-item-number')
+    .map((number) => number.replace('订单号：', ''))
+    .join('')
 
 async function open(query: string, ...all: OrderDetail[]) {
   orders = all
@@ -55,7 +71,13 @@ test('on the first tab a cancelled order is refreshed in place', async () => {
 
 test('a merged payment covers the loaded orders that may be ticked', async () => {
   const dependent = orderOf('B', 0, { takeAlongBuy: 2 })
-  await open('?state=0', orderOf('A', 0, { totalAmt: 0.1 }), dependent, orderOf('C', 0, { totalAmt: 0.2 }), orderOf('D', 0))
+  await open(
+    '?state=0',
+    orderOf('A', 0, { totalAmt: 0.1 }),
+    dependent,
+    orderOf('C', 0, { totalAmt: 0.2 }),
+    orderOf('D', 0),
+  )
   await tap('合并支付')
   expect(toast()).toBe('请先勾选商品')
 
@@ -64,32 +86,43 @@ test('a merged payment covers the loaded orders that may be ticked', async () =>
   answer('/merge_order', refusal('订单已变化', 908001))
   await settle(1000)
   await tap('合并支付')
-  expect(sentData('/merge_order')).toEqual([{ mergeOrders: ['A', 'C'], totalAmt: '0.30', existPrmotionOrder: false }])
+  expect(sentData('/merge_order')).toEqual([
+    { mergeOrders: ['A', 'C'], totalAmt: '0.30', existPrmotionOrder: false },
+  ])
   await settle(1500)
   expect(sent('/order/query')).toHaveLength(2)
 
   answer('/merge_order', { mainOrderNo: 'M9' })
   await tap('合并支付')
-  expect(addresses()).toEqual([expect.stringContaining('/pages/order/pay?mainOrderNo=M9&totalAmt=0.30')])
+  expect(addresses()).toEqual([
+    expect.stringContaining('/pages/order/pay?mainOrderNo=M9&totalAmt=0.30'),
+  ])
 })
 
 test('a tick of the count-down redraws nothing but the count-down', async () => {
-  const updates: string[] = []
-  for (const component of [List, OrderItem, PayLabel] as { name?: string; updated?: () => void }[]) {
-    component.updated = () => void updates.push(component.name ?? 'page')
-    onTestFinished(() => void delete component.updated)
-  }
+  const updates: unknown[] = []
+  vueApp.mixin({
+    updated() {
+      updates.push(this.$options.name)
+    },
+  })
   await open('', orderOf('A', 0, { autoCancelTime: serverClock.time + 3_601_500 }))
   expect(text('.order-pay-label')).toBe('支付(01:00:01)')
   updates.length = 0
   await settle(2000)
-  expect([text('.order-pay-label'), new Set(updates)]).toEqual(['支付(59:59)', new Set(['PayLabel'])])
+  expect([text('.order-pay-label'), new Set(updates)]).toEqual([
+    '支付(59:59)',
+    new Set(['PayLabel']),
+  ])
   await settle(3_600_000)
   expect(text('.order-pay-label')).toBe('支付(已超时)')
 })
 
 test('gift results open directly when there is one, and by choice also under "更多"', async () => {
-  const [first, second] = [{ id: 1, title: '第一轮' }, { id: 2, title: '第二轮' }]
+  const [first, second] = [
+    { id: 1, title: '第一轮' },
+    { id: 2, title: '第二轮' },
+  ]
   const results = (...freebieDto: (typeof first)[]) => ({ showFreebieResult: 1, freebieDto })
   await open('', orderOf('A', 30, results(first)))
   await tap('结果公示')

@@ -22,7 +22,11 @@ export interface Mode {
   name: 'normal' | 'recycle'
   title: string
   tabs: Tab[]
-  load(pk: string | number, state: number | undefined, keyword: string): Promise<PageResult<OrderDetail>>
+  load(
+    pk: string | number,
+    state: number | undefined,
+    keyword: string,
+  ): Promise<PageResult<OrderDetail>>
 }
 
 const normal: Mode = {
@@ -31,7 +35,13 @@ const normal: Mode = {
   tabs: [
     { label: '全部', hasGiftBox: true },
     { label: '待付款', state: STATE_WAIT_PAYMENT, hasCount: true, recommends: 'whenEmpty' },
-    { label: '待发货', state: STATE_WAIT_SEND, hasCount: true, hasGiftBox: true, recommends: 'always' },
+    {
+      label: '待发货',
+      state: STATE_WAIT_SEND,
+      hasCount: true,
+      hasGiftBox: true,
+      recommends: 'always',
+    },
     { label: '待收货', state: STATE_WAIT_RECEIVE, hasCount: true, recommends: 'always' },
     { label: '已完成', state: STATE_FINISH, recommends: 'always' },
   ],

@@ -20,7 +20,9 @@ export function useMergedPayment(getOrders: () => OrderDetail[], isInFront: () =
   const isTicked = (order: OrderDetail) => selectedIds.has(order.orderNo) && isPayable(order)
   const payable = computed(() => getOrders().filter(isPayable))
   const ticked = computed(() => payable.value.filter(isTicked))
-  const isAllTicked = computed(() => ticked.value.length > 0 && ticked.value.length === payable.value.length)
+  const isAllTicked = computed(
+    () => ticked.value.length > 0 && ticked.value.length === payable.value.length,
+  )
   const total = computed(() =>
     toYuan(ticked.value.reduce((cents, order) => cents + toCents(order.totalAmt), 0)).toFixed(2),
   )
@@ -43,7 +45,8 @@ export function useMergedPayment(getOrders: () => OrderDetail[], isInFront: () =
       totalAmt,
       existPrmotionOrder: orders.length === 1 && Boolean(orders[0]!.proProducts?.length),
     }).catch(({ code }: Failure) => {
-      if (code === MERGE_FAILURE.OUTDATED) reloadTimer.after(RELOAD_DELAY_MS, () => bus.emit(EVENT_ORDER_UPDATE))
+      if (code === MERGE_FAILURE.OUTDATED)
+        reloadTimer.after(RELOAD_DELAY_MS, () => bus.emit(EVENT_ORDER_UPDATE))
     })
     if (!merged || !isInFront()) return // the cashier would replace whatever page is on top now
     await gotoPay({

@@ -23,7 +23,8 @@ export function useRows() {
   async function refresh(orderNo: string) {
     const isNewest = newestRun(result, orderNo)
     const order = await getOrderDetail(orderNo)
-    if (isNewest() && has(orderNo)) setList(list.value.map((row) => (row.orderNo === orderNo ? order : row)))
+    if (isNewest() && has(orderNo))
+      setList(list.value.map((row) => (row.orderNo === orderNo ? order : row)))
   }
 
   return reactive({ result, list, has, set, drop, refresh })
