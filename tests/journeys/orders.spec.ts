@@ -33,7 +33,7 @@ test('takes several orders to the cashier at once', async ({ page }) => {
   await button(page, '合并支付').tap()
   await expect(page.getByText('积分订单不支持合并支付')).toBeVisible()
   await page.getByRole('button', { name: '确认', exact: true }).tap()
-  await card(page, '积分换购').getByRole('checkbox').tap()
+  await card(page, '积分换购').getByLabel('选择订单').tap()
   await page.waitForTimeout(1000) // the button ignores a second tap for this long
   await button(page, '合并支付').tap()
   await expect(page).toHaveURL(/pages\/order\/pay/)

@@ -53,6 +53,13 @@ export function describeLine(world: World, line: OrderLine): OrderLineAnswer {
   }
 }
 
+/** A points order has one line, which costs points alone (1) or points and money (2). */
+function pointsPrice(order: Order, { goodsId, qty, paid }: OrderLine) {
+  if (!terms.isPoints(order)) return
+  const points = (order.points ?? 0) / qty
+  return { pointsGoodsId: goodsId, pointsDeductionType: paid ? 2 : 1, points }
+}
+
 /** Take-along goods cannot be paid before the goods that they came with. */
 export function takeAlongState(world: World, { options, mainOrderNo }: Order) {
   if (!options.takeAlongBuy) return
@@ -155,7 +162,11 @@ export function describeOrder(world: World, order: Order): OrderAnswer {
     wxFriendPay: flag(!terms.isPoints(order)),
     refundMsg: refundNote(order),
     takeAlongBuy,
-    products: order.lines.map((line) => ({ ...describeLine(world, line), takeAlongBuy })),
+    products: order.lines.map((line) => ({
+      ...describeLine(world, line),
+      ...pointsPrice(order, line),
+      takeAlongBuy,
+    })),
     addressId: consignee.addressId,
     receiver: consignee.name,
     receiverMobile: consignee.cellphone,

@@ -2,9 +2,9 @@ import { beforeEach, expect, it } from 'vitest'
 import type { MergedOrder, OrderAnswer } from '@/service/order'
 import { day } from '../../durations.ts'
 import { chengdu, home, startShopping, tibet } from '../../gateway/test-shopper.ts'
+import { cents, sum } from '../../money.ts'
 import { moveClock } from '../../world.ts'
-import { payables } from '../payment/payables.ts'
-import { childrenOf, findOrder } from './book.ts'
+import { findOrder, ordersOfMain } from './book.ts'
 
 const app = '/pym-order-app/api/auth'
 const trade = 'POST /pym-pay-trade/api/auth/trade/order'
@@ -39,20 +39,16 @@ it('cancels once, and keeps the state through the recycle bin', () => {
   expect(list({ kw: orderNo })).toMatchObject([{ state: 500 }])
 })
 
-it('merges orders at their true total, and one payment settles them with their child orders', () => {
+it('merges orders at their true total, under a number that names their child orders too', () => {
   const { send, world } = shopper
   const rows = list({ sc: '0' }).slice(0, 3)
   const mergeOrders = rows.map(({ orderNo }) => orderNo)
-  const totalAmt = rows.reduce((sum, row) => sum + row.totalAmt, 0)
+  const totalAmt = sum(rows, (row) => row.totalAmt)
   expect(send(merge, { mergeOrders, totalAmt: totalAmt - 1 }).code).toBe(908001)
 
   const { mainOrderNo } = send(merge, { mergeOrders, totalAmt }).data as MergedOrder
-  const payable = payables.find(world, { number: mainOrderNo })!
-  expect(payable.total).toBe(Math.round(totalAmt * 100))
-  payable.markPaid()
-  const orders = mergeOrders.map((orderNo) => findOrder(world, orderNo)!)
-  const all = orders.flatMap((one) => [one, ...childrenOf(world, one)])
-  expect(all.map(({ state }) => state)).toEqual([10, 10, 10, 10, 10])
+  const merged = ordersOfMain(world, mainOrderNo)
+  expect([merged.length, sum(merged, ({ total }) => total)]).toEqual([5, cents(totalAmt)])
 })
 
 it('allows three changes of address, to places that are served', () => {

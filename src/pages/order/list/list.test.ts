@@ -1,7 +1,9 @@
 import { beforeEach, expect, test } from 'vitest'
+import type { ComponentInternalInstance } from 'vue'
 import {
   addresses,
   answer,
+  element,
   elements,
   logIn,
   openPage,
@@ -15,7 +17,6 @@ import {
   toast,
 } from '@tests/support'
 import type { SentRequest } from '@tests/support'
-import { vueApp } from '@tests/support/app'
 import { orderOf } from '@tests/support/fixtures/orders'
 import { bus } from '@/kit/bus'
 import type { OrderDetail } from '@/service/order'
@@ -100,20 +101,21 @@ test('a merged payment covers the loaded orders that may be ticked', async () =>
 })
 
 test('a tick of the count-down redraws nothing but the count-down', async () => {
-  const updates: unknown[] = []
-  vueApp.mixin({
-    updated() {
-      updates.push(this.$options.name)
-    },
-  })
   await open('', orderOf('A', 0, { autoCancelTime: serverClock.time + 3_601_500 }))
   expect(text('.order-pay-label')).toBe('支付(01:00:01)')
-  updates.length = 0
+
+  // The label's component and all around it; a render gives a component a new `subTree`.
+  const label = element<HTMLElement & { __vueParentComponent: ComponentInternalInstance }>(
+    '.order-pay-label',
+  )
+  const owners = [label.__vueParentComponent]
+  while (owners.at(-1)!.parent) owners.push(owners.at(-1)!.parent!)
+  const trees = owners.map(({ subTree }) => subTree)
   await settle(2000)
-  expect([text('.order-pay-label'), new Set(updates)]).toEqual([
-    '支付(59:59)',
-    new Set(['PayLabel']),
-  ])
+  const redrawn = owners.filter(({ subTree }, index) => subTree !== trees[index])
+  expect(redrawn.map(({ type }) => type.name)).toEqual(['PayLabel'])
+  expect(text('.order-pay-label')).toBe('支付(59:59)')
+
   await settle(3_600_000)
   expect(text('.order-pay-label')).toBe('支付(已超时)')
 })
