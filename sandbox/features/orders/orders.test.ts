@@ -4,6 +4,7 @@ import { day } from '../../durations.ts'
 import { chengdu, home, startShopping, tibet } from '../../gateway/test-shopper.ts'
 import { cents, sum } from '../../money.ts'
 import { moveClock } from '../../world.ts'
+import { payables } from '../payment/payables.ts'
 import { findOrder, ordersOfMain } from './book.ts'
 
 const app = '/pym-order-app/api/auth'
@@ -39,7 +40,7 @@ it('cancels once, and keeps the state through the recycle bin', () => {
   expect(list({ kw: orderNo })).toMatchObject([{ state: 500 }])
 })
 
-it('merges orders at their true total, under a number that names their child orders too', () => {
+it('merges orders at their true total, and one payment settles them with their child orders', () => {
   const { send, world } = shopper
   const rows = list({ sc: '0' }).slice(0, 3)
   const mergeOrders = rows.map(({ orderNo }) => orderNo)
@@ -47,8 +48,10 @@ it('merges orders at their true total, under a number that names their child ord
   expect(send(merge, { mergeOrders, totalAmt: totalAmt - 1 }).code).toBe(908001)
 
   const { mainOrderNo } = send(merge, { mergeOrders, totalAmt }).data as MergedOrder
-  const merged = ordersOfMain(world, mainOrderNo)
-  expect([merged.length, sum(merged, ({ total }) => total)]).toEqual([5, cents(totalAmt)])
+  const payable = payables.find(world, { number: mainOrderNo })!
+  expect(payable.total).toBe(cents(totalAmt))
+  payable.markPaid()
+  expect(ordersOfMain(world, mainOrderNo).map(({ state }) => state)).toEqual([10, 10, 10, 10, 10])
 })
 
 it('allows three changes of address, to places that are served', () => {
