@@ -48,6 +48,7 @@ test('finds an order and postpones its delivery', async ({ page }) => {
   await action(page, orderNo, '可以选择发货日期').tap()
   await dialog(page).getByRole('button', { name: '确定' }).tap()
   await expect(card(page, orderNo)).toContainText(/将于 .* 安排发货/)
+  await expect(dialog(page)).toHaveCount(0)
 
   await action(page, orderNo, '更多').tap()
   await page.getByRole('menuitem', { name: '催发货' }).tap()
