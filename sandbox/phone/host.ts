@@ -70,6 +70,15 @@ const host: PhoneHost = {
     await inOtherApp(() => showPayApp(new URL(address).searchParams.get('qrcode')!))
   },
 
+  async requestMerchantTransfer(transfer) {
+    const { askToAccept } = await import('./messenger.ts')
+    const fields = { reqNo: transfer.package }
+    await inOtherApp(async () => {
+      await askToAccept(call('transfer-amount', fields))
+      call('pay-out', fields)
+    })
+  },
+
   async dial(phoneNumber) {
     const { showDialler } = await import('./other-apps.ts')
     await showDialler(phoneNumber)

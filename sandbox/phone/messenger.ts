@@ -53,3 +53,11 @@ export const showMiniProgram = ({ id, path }: MiniProgram) =>
     content: html`<p>${id}<small>${path}</small></p>`,
     accept: '返回 QOV',
   })
+
+export const askToAccept = (amount: string) =>
+  ask({
+    title: '商家转账',
+    content: html`<p>QOV 向你转账 ￥${amount}<small>确认后存入零钱</small></p>`,
+    refuse: '暂不收款',
+    accept: '确认收款',
+  })

@@ -20,6 +20,8 @@ export interface PhoneHost {
   /** Sends a card through the messenger app; resolves when it was sent. */
   share?(card: ShareCard): Promise<void>
   launchMiniProgram?(program: MiniProgram): Promise<void>
+  /** Lets the user accept a payout in the messenger app; settles when they are back. */
+  requestMerchantTransfer?(transfer: MerchantTransfer): Promise<void>
   /** Opens the phone's dialler with the number. */
   dial?(phoneNumber: string): Promise<void>
   /** Opens an http or https address in the system browser. */
@@ -74,6 +76,12 @@ export interface MiniProgram {
   path: string
   /** 0 release, 1 test, 2 trial. */
   type: number
+}
+
+export interface MerchantTransfer {
+  appId: string
+  mchId: string
+  package: string
 }
 
 export interface InstalledApp {

@@ -1,6 +1,6 @@
 import { showToast } from './feedback'
 import { host } from './host'
-import type { MiniProgram, ShareCard } from './host'
+import type { MerchantTransfer, MiniProgram, ShareCard } from './host'
 
 type Scene = ShareCard['scene']
 
@@ -35,3 +35,8 @@ export const shareMiniProgram = (card: Pick<ShareCard, 'title' | 'imageUrl' | 'm
 
 export const launchMiniProgram = (program: MiniProgram) =>
   callMessenger(host.launchMiniProgram, program)
+
+/** Never rejects: the payout has been applied for, whatever happens in the messenger app. */
+export async function requestMerchantTransfer(transfer: MerchantTransfer) {
+  if (host.requestMerchantTransfer) await callMessenger(host.requestMerchantTransfer, transfer)
+}

@@ -29,6 +29,7 @@ const fourColumns = 0
 
 const entries = (): Entry[] => [
   withIcon('a-hongbaokaquan2x', '红包卡券', accountLink('coupon')),
+  withIcon('a-wodeqianbao2x', '我的钱包', pageLink('/sp-user/wallet/index')),
   withIcon('sousuo', '搜索好物', pageLink('/sp-order/product/search')),
   withIcon('a-goumaishangpinicon3x', '分享好物', pageLink('/sp-marketing/share-cart/order')),
   withPicture('gift', '会员礼遇', topicLink('member')),

@@ -1,0 +1,4 @@
+export * from './account'
+export * from './bills'
+export * from './codes'
+export * from './withdrawals'
