@@ -2,14 +2,14 @@ import { computed, reactive, ref } from 'vue'
 import { payOrderOf } from '@/components/checkout/place-order'
 import { useLatestLoad } from '@/components/checkout/use-latest-load'
 import { missingData } from '@/framework/hooks'
-import { $formatQuery, $push, $toast } from '@/framework/utils/common'
+import { $push, $toast } from '@/framework/utils/common'
 import { createIntegralOrder, createOrder } from '@/service/cart'
 import { FREIGHT_TYPE, ORDER_ENGINE, ORDER_FROM } from '@/service/cart'
 import { checkUserAddress, getGiftDetail } from '@/service/gift'
 import type { UserGift } from '@/service/gift'
 import { checkInteralAddress, selectIntegralDetail } from '@/service/integral'
 import type { PointsGoods } from '@/service/integral'
-import { gotoPay } from '@/service/payment/app'
+import { gotoPay, paySuccessUrl } from '@/service/payment/app'
 import { POINTS_DEDUCTION_TYPE } from '@/service/product'
 import type { Purchase } from './purchase'
 import type { Consignees } from './use-consignees'
@@ -57,7 +57,7 @@ export function useClaim({ query, kind, groupBuyActId }: Purchase, consignees: C
       from: ORDER_FROM.GIFT,
       overseaPackageChannel: consignees.overseaData?.channel,
     })
-    await $push(`/pages/order/success${$formatQuery({ gift: 1, orderNo: order?.orderNo })}`)
+    await $push(paySuccessUrl({ gift: 1, orderNo: order?.orderNo }))
   }
 
   async function exchangePoints(addressId: number) {
@@ -69,7 +69,7 @@ export function useClaim({ query, kind, groupBuyActId }: Purchase, consignees: C
       remark: remark.value || null,
     })
     if (deductionType === POINTS_DEDUCTION_TYPE.POINTS_ONLY) {
-      await $push(`/pages/order/success${$formatQuery({ integral: 1, orderNo: order?.orderNo })}`)
+      await $push(paySuccessUrl({ integral: 1, orderNo: order?.orderNo }))
     } else {
       await gotoPay({ ...payOrderOf(order, exchangePrice), busSource: 'integral', formConfirm: 1 })
     }

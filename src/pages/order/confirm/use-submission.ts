@@ -1,9 +1,10 @@
 import { reactive } from 'vue'
 import { payOrderOf, placeOrder } from '@/components/checkout/place-order'
-import { $formatQuery, $toast } from '@/framework/utils/common'
+import { $toast } from '@/framework/utils/common'
 import { usePage } from '@/kit/pages/own-page'
 import { pages, redirect } from '@/kit/pages/stack'
 import { POINTS_SETTLED } from '@/service/cart'
+import { paySuccessUrl } from '@/service/payment/app'
 import type { PayOrderInfo } from '@/service/payment/app'
 import { logFailure } from '@/utils/debug-log'
 import { costsNoMoney, orderRequest } from './order-request'
@@ -85,7 +86,7 @@ export function useSubmission(checkout: Checkout, pay: (order: PayOrderInfo) => 
     const { mainOrderNo, orderNo = '' } = result
     const { pointsDeductionType } = purchase.query
     const query = { mainOrderNo, orderNo, totalAmt: 0, totalPoints, pointsDeductionType }
-    return redirect(`/pages/order/success${$formatQuery(query)}`)
+    return redirect(paySuccessUrl(query))
   }
 
   return state
