@@ -18,3 +18,6 @@ export function unitPrice(total: RawAmount, quantity: number): number | undefine
   const amount = readAmount(total)
   return amount === undefined || !quantity ? undefined : amount / quantity
 }
+
+/** With two decimals: "12.50". */
+export const formatAmount = (amount: RawAmount) => toYuan(toCents(amount)).toFixed(2)

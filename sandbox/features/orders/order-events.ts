@@ -16,3 +16,6 @@ export const orderReceived = worldEvent<[order: Order]>()
 
 /** An order is being described for the app. A feature adds its own fields, such as the parcels. */
 export const orderDescribed = worldEvent<[order: Order, answer: OrderAnswer]>()
+
+/** The same for the fields that only the order's detail has, such as how it was paid. */
+export const orderDetailed = worldEvent<[order: Order, answer: OrderAnswer]>()

@@ -1,3 +1,5 @@
+import type { StepAward } from '@/service/order'
+
 /** Every amount of an order is in whole cents. */
 export interface Order {
   orderNo: string
@@ -63,6 +65,8 @@ export interface Offers {
   /** The first-buyer gift rounds that the order took part in. */
   freebies?: { id: number; title: string; isWon?: boolean }[]
   freeOrder?: 'won' | 'lost'
+  /** The rewards of a purchase campaign that the order has earned. */
+  stepAwards?: StepAward[]
 }
 
 /** The goods' progress through the warehouse of `options.overseaPackageChannel`. */

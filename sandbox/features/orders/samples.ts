@@ -167,6 +167,25 @@ const otherKinds = [
   sample(STATE_CLOSED, 40 * day, [[131101]], { offers: { freeOrder: 'lost' } }),
 ]
 
+const withEveryRow = sample(STATE_FINISH, 7 * day, [[110701, 1, 269]], {
+  total: 22_050,
+  points: 500,
+  costs: [
+    { type: 'goods', name: '商品金额', amount: 26_900 },
+    { type: 'freight', name: '运费', amount: 0 },
+    { type: 'freight_insurance', name: '退换无忧', amount: 150 },
+    { type: 'plat_subsidy', name: '平台补贴', amount: -3000 },
+    { type: 'lucky_red_envelope', name: '用户赠券-阿岚', amount: -1500 },
+    { type: 'points_deduct', name: '积分抵扣', amount: -500 },
+  ],
+  options: { remark: '工作日送到前台即可', freightInsType: 2 },
+  offers: {
+    stepAwards: [
+      { id: 1, type: 2, desc: '满 300 减 30 券', rewardQuantity: 2, awardInfo: '<p>已放入卡包</p>' },
+    ],
+  },
+})
+
 /**
  * Orders by uid. 林木 has every state and kind; 小满's unpaid one expires soon. A sample's number
  * follows from its place here, so add new ones at the end.
@@ -179,7 +198,7 @@ export const samples: Record<number, Sample[]> = {
     sample(STATE_END, 26 * day, [[132301, 4]]),
     sample(STATE_END, 33 * day, [[101601]]),
   ],
-  6022: [...everyState, ...unpaidKinds, ...cancelCases, ...otherKinds],
+  6022: [...everyState, ...unpaidKinds, ...cancelCases, ...otherKinds, withEveryRow],
   6023: [
     sample(STATE_WAIT_RECEIVE, 3 * day, [[130101, 2]], {
       addressId: 602304,

@@ -1,5 +1,7 @@
 import { table } from '../../world.ts'
 import type { World } from '../../world.ts'
+import { findProduct } from '../catalogue/products.ts'
+import { ordersOf } from '../orders/book.ts'
 import type { PayNumbers } from './payables.ts'
 
 /** One attempt to pay. Every amount is in cents. */
@@ -25,8 +27,31 @@ export interface Payment {
   refunded: number
 }
 
+/** One closed order of 林木 was paid in two parts, and refunded. */
+function samplePayments(world: World): Payment[] {
+  const order = ordersOf(world, 6022).findLast(({ refunded }) => refunded)!
+  const { orderNo, mainOrderNo, uid, total, payTime } = order
+  return [
+    {
+      id: 'P90000000',
+      numbers: { number: mainOrderNo },
+      items: [orderNo],
+      title: findProduct(world, order.lines[0]!.goodsId)!.title,
+      uid,
+      channelType: 'wx',
+      label: '微信支付',
+      total,
+      fromBalance: 3000,
+      discount: 0,
+      state: 'paid',
+      startTime: payTime!,
+      refunded: total,
+    },
+  ]
+}
+
 /** The newest first. */
-export const payments = table('payments', (): Payment[] => [])
+export const payments = table('payments', samplePayments)
 
 /** How an order or another item was paid. Sample orders were paid before the book began. */
 export const paymentOf = (world: World, item: string) =>

@@ -109,6 +109,8 @@ export interface OrderDetailFields {
   addressDetail?: string
   /** "high" or "middle". */
   riskArea?: string
+  /** The address book holds the order's consignee. */
+  userAddressExist?: boolean
   buyerRemark?: string
   cancelReason?: string
 

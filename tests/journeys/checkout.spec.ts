@@ -1,0 +1,41 @@
+import { button, cartLine, dialog, expect, tab, test, topPage } from './support'
+import type { Page } from './support'
+
+const bag = '新月手拎牛皮包'
+
+async function stockOf(page: Page, skuId: number) {
+  const answer = page.waitForResponse(async (response) => {
+    return response.url().includes('/gateway/') && (await response.text()).includes('"skuList"')
+  })
+  await page.goto(`/?as=6022&os=ios&stock#/pages/product/detail?productId=1001`)
+  const { data } = await (await answer).json()
+  const skus: { skuId: number; stock: number }[] = data.skuList ?? data.skuInfo.skuList
+  return skus.find((sku) => sku.skuId === skuId)!.stock
+}
+
+test('the cart is ordered with a coupon and points', async ({ page }) => {
+  const stock = await stockOf(page, 100101)
+  await page.goto('/?os=ios&as=6022#/pages/index/index?whichPage=cartRef&hideAdvertising=1')
+  await cartLine(page, bag).getByRole('checkbox').first().tap()
+  await button(page, '结算').tap()
+  await expect(button(page, /^优惠券/)).toContainText('-￥')
+  const total = topPage(page).locator('.confirm-submit-bar .price')
+  const beforePoints = await total.textContent()
+
+  await button(page, /^积分抵扣/).tap()
+  await expect(dialog(page)).toContainText('-￥')
+  await dialog(page).getByText('使用积分抵扣', { exact: true }).tap()
+  await button(page, '确定').tap()
+  await expect(total).not.toHaveText(beforePoints!)
+  const amount = Number((await total.textContent())!.slice(1)).toFixed(2)
+  await button(page, '提交订单').tap()
+  await expect(button(page, '确认支付')).toBeVisible()
+
+  await button(page, '返回').tap()
+  await expect(cartLine(page, bag)).toHaveCount(0)
+  await tab(page, '我的').tap()
+  await button(page, /剩余付款时间/).tap()
+  await expect(topPage(page)).toContainText(`应付款 ￥${amount}`)
+  await expect(topPage(page)).toContainText(/优惠券\s*-￥.*使用积分/s)
+  expect(await stockOf(page, 100101)).toBe(stock - 1)
+})
