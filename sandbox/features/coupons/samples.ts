@@ -18,6 +18,7 @@ export function sampleCoupons(world: World): Coupon[] {
     ...more,
   })
   const orderNo = ordersOf(world, 6022).find(({ state }) => state === STATE_END)?.orderNo
+  const withVoucher = ordersOf(world, 6022).find(({ offers }) => offers?.stepAwards)?.orderNo
   const giverName = '阿岚'
   return [
     held(6022, COUPONS.members, 21),
@@ -29,6 +30,7 @@ export function sampleCoupons(world: World): Coupon[] {
     held(6022, COUPONS.favourites, 9.3, { giverName }),
     held(6022, COUPONS.members, -9, { orderNo }),
     held(6022, COUPONS.thanks, -16, { giverName, orderNo }),
+    held(6022, COUPONS.handCream, -3, { orderNo: withVoucher }),
     held(6022, COUPONS.autumn, -4),
     held(6022, COUPONS.handCream, -30),
     held(6022, COUPONS.thanks, -2, { giverName }),
