@@ -24,7 +24,9 @@ test('the cart is ordered with a coupon and points', async ({ page }) => {
 
   await button(page, /^积分抵扣/).tap()
   await expect(dialog(page)).toContainText('-￥')
-  await dialog(page).getByText('使用积分抵扣', { exact: true }).tap()
+  await dialog(page)
+    .getByText(/^\s*使用积分抵扣/)
+    .tap()
   await button(page, '确定').tap()
   await expect(total).not.toHaveText(beforePoints!)
   const amount = Number((await total.textContent())!.slice(1)).toFixed(2)

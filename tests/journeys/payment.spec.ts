@@ -59,7 +59,9 @@ test('a pay app is cancelled first, and then pays', async ({ page }) => {
   await button(page, '取消').tap()
   // The button ignores a second tap within a second.
   await expect(async () => {
-    await button(page, '确认支付').tap({ timeout: 2000 }).catch(() => {})
+    await button(page, '确认支付')
+      .tap({ timeout: 2000 })
+      .catch(() => {})
     await expect(button(page, '完成')).toBeVisible({ timeout: 2000 })
   }).toPass()
   await button(page, '完成').tap()
@@ -125,7 +127,9 @@ test('a friend pays from the shared card, and the order turns paid', async ({ pa
 test("the poster's code scans back to the pay token", async ({ page }) => {
   await page.goto('/?os=ios&as=6022')
   const token = 'https://pay.example/bax08431xkq2ldmv7t1e55a9'
-  const pixels = await (await appModules(page)).evaluate(async ({ drawPayPoster }, token) => {
+  const pixels = await (
+    await appModules(page)
+  ).evaluate(async ({ drawPayPoster }, token) => {
     const picture = new Image()
     picture.src = await drawPayPoster({ token, amount: '50.00', user: { uid: 6022 } })
     await picture.decode()

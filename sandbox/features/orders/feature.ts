@@ -1,8 +1,9 @@
 import type { Feature } from '../../panel/feature.ts'
+import { detailPages } from './detail-links.ts'
 
 export const feature: Feature = {
   title: '订单',
-  pages: () => [
+  pages: (world) => [
     {
       title: '我的订单',
       route: '/pages/order/list',
@@ -24,5 +25,6 @@ export const feature: Feature = {
         { label: '没有订单', query: 'state=0', as: 6024 },
       ],
     },
+    ...detailPages(world),
   ],
 }

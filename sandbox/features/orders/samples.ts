@@ -181,7 +181,13 @@ const withEveryRow = sample(STATE_FINISH, 7 * day, [[110701, 1, 269]], {
   options: { remark: '工作日送到前台即可', freightInsType: 2 },
   offers: {
     stepAwards: [
-      { id: 1, type: 2, desc: '满 300 减 30 券', rewardQuantity: 2, awardInfo: '<p>已放入卡包</p>' },
+      {
+        id: 1,
+        type: 2,
+        desc: '满 300 减 30 券',
+        rewardQuantity: 2,
+        awardInfo: '<p>已放入卡包</p>',
+      },
     ],
   },
 })

@@ -4,7 +4,7 @@ import { $push, $toast } from '@/framework/utils/common'
 import { queryPickupCount } from '@/service/aftersale'
 import { STATION_DIFFER_ORDER, STATION_ORDER_TYPE, transferOrderInfo } from '@/service/order'
 import type { UnpaidTransferFee } from '@/service/order'
-import { orderListUrl } from '../list-url'
+import { orderDetailUrl, orderListUrl } from '../urls'
 import PickupFeeTip from './pickup-fee-tip.vue'
 import { openPage } from './steps'
 import type { Flow } from './steps'
@@ -34,7 +34,7 @@ async function openUnpaidPickup() {
 function openTransferFee({ stationDifferNo, stationDifferType }: UnpaidTransferFee) {
   if (stationDifferType === STATION_DIFFER_AFTER_SALE) return openRequest(stationDifferNo)
   if (stationDifferType === STATION_DIFFER_ORDER)
-    return openPage('/pages/order/detail', { orderNo: stationDifferNo })
+    return $push(orderDetailUrl({ orderNo: stationDifferNo! }))
 }
 
 /** Unpaid fees bar a new application. */

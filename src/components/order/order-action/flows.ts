@@ -1,4 +1,6 @@
+import { $push } from '@/framework/utils/common'
 import type { OrderAction } from '@/service/order'
+import { orderTransportUrl } from '../urls'
 import { applyAfterSale, applyRefund, viewAfterSale } from './after-sale'
 import { cancel, cancelGift } from './cancel'
 import { confirmReceipt, delayDelivery, extendReceipt, priorityDelivery, remind } from './delivery'
@@ -36,12 +38,7 @@ export const orderFlows: Partial<Record<string, Flow>> = {
       goodsAttr: first?.goodsAttr,
     }),
   giftcs: () => openPage(customerService),
-  transport: ({ orderNo, createTime, products }) =>
-    openPage('/pages/order/transport', {
-      orderNo,
-      time: createTime ?? '',
-      image: products[0]?.productImg,
-    }),
+  transport: (order) => $push(orderTransportUrl(order)),
   show: ({ orderNo }) => openPage('/sp-order/order/show', { orderNo }),
   receipt: ({ orderNo }) => openPage('/sp-order/invoice/apply', { orderNo }),
   after_receipt: ({ orderNo }) => openPage('/sp-order/invoice/detail', { orderNo }),

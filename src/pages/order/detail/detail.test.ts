@@ -44,7 +44,7 @@ it('writes each kind of cost', async () => {
     { name: '用户赠券-阿岚', simpleName: '用户赠券', amt: '5', intoType: 2 },
   ]
   await open({ costs, totalAmt: -1 })
-  expect(text('.order-detail-costs')).toMatch(/120积分.*商家赠送.*￥0\.00.*-￥5\.00.*应付款 ￥0\.01/s)
+  expect(text('.order-costs')).toMatch(/120积分.*商家赠送.*￥0\.00.*-￥5\.00.*应付款 ￥0\.01/s)
   await tap('用户赠券')
   expect(button('此券为用户【 阿岚 】 赠送')).toBeDefined()
 })
@@ -92,11 +92,20 @@ it.each<[Partial<OrderDetail>, string]>([
 })
 
 it.each<[Partial<OrderDetail>, object, string]>([
-  [{ state: 20, overseaPackageState: 30 }, { overseaPackageNeedPay: 1 }, 'payfreight apply_after_sale'],
+  [
+    { state: 20, overseaPackageState: 30 },
+    { overseaPackageNeedPay: 1 },
+    'payfreight apply_after_sale',
+  ],
   [{ state: 20, overseaPackageState: 30 }, { overseaPackageVerify: 1 }, 'outbound show'],
   [{ state: 10, overseaPackageState: 1, overseaPackageUserUnbind: 1 }, {}, 'overseaVerify loock'],
 ])('puts the warehouse actions of %j first', (fields, info, first) => {
   const overseaPackageInfo = { overseaPackageState: 1, ...info }
   const actions = detailActions({ afterSaleFlag: 1, overseaPackageInfo, ...fields } as OrderDetail)
-  expect(actions.slice(0, 2).map(({ action }) => action).join(' ')).toBe(first)
+  expect(
+    actions
+      .slice(0, 2)
+      .map(({ action }) => action)
+      .join(' '),
+  ).toBe(first)
 })
