@@ -35,7 +35,7 @@ export async function longLists(page: Page) {
   const home = await scrollFrameTime(page)
   await answerManyOrders(page)
   await page.goto('about:blank')
-  await page.goto('/#/pages/order/list')
+  await page.goto('/index.html?os=ios#/pages/order/list')
   await page
     .locator('.order-item')
     .nth(orderCount - 1)
