@@ -42,7 +42,7 @@ export const sampleWithdrawals = (world: World): Withdrawal[] =>
 
 function orderBills(world: World): SampleBill[] {
   return sampleOrders(world).flatMap(({ uid, orderNo, total, payTime, state }): SampleBill[] => {
-    if (!payTime) return []
+    if (!payTime || !total) return []
     const paid: SampleBill = {
       uid,
       orderNo,

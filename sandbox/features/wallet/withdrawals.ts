@@ -84,13 +84,13 @@ export const endpoints: Endpoints = {
     {
       accountType: WECHAT,
       label: channelLabels.wechat,
-      icon: picture('weixin.svg'),
+      icon: picture('pay/wx.svg'),
       tips: '单笔最多200元',
     },
     {
       accountType: ALIPAY,
       label: channelLabels.alipay,
-      icon: picture('zhifubao.svg'),
+      icon: picture('pay/ali.svg'),
       tips: '预计3个工作日内到账',
     },
   ],
