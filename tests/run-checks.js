@@ -8,7 +8,7 @@ const checks = {
   eslint: `eslint . --cache --cache-strategy content --cache-location ${cache}/eslint`,
   prettier: 'prettier --check . --cache --cache-strategy content',
   types: `vue-tsc --noEmit --incremental --tsBuildInfoFile ${cache}/types.json`,
-  unit: 'vitest run --reporter dot',
+  unit: 'vitest run --reporter minimal',
 }
 
 async function run(name) {
