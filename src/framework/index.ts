@@ -1,6 +1,5 @@
 import { session } from '@/kit/storage'
 import * as common from './utils/common'
-import { date } from './utils/date'
 
 export { config } from './config'
 export { hooks } from './hooks'
@@ -9,4 +8,5 @@ export { store } from './store'
 export { common }
 
 export const storage = { getSession: session.get }
-export const utils = { date, common }
+/** Without `date`, which is imported where it is used: the start doesn't need its library. */
+export const utils = { common }

@@ -1,6 +1,6 @@
 import { computed, reactive, ref, shallowRef, watch } from 'vue'
 import { $getTimeGaps } from '@/framework/utils/common'
-import { date } from '@/framework/utils/date'
+import { timestamp } from '@/framework/utils/timestamp'
 import { usePage } from '@/kit/pages/own-page'
 import { useTimer } from '@/kit/timers'
 import { serverClock } from '@/utils/server-time'
@@ -13,7 +13,7 @@ export interface Period {
   endTime?: number | string | null
 }
 
-const toMilliseconds = (time: Period['startTime']) => date(time ?? 0).valueOf() || 0
+const toMilliseconds = (time: Period['startTime']) => timestamp(time ?? 0) || 0
 
 /**
  * Counts down by the server clock to the start of a period and then to its end, and calls `onFinish`

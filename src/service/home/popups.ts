@@ -1,5 +1,4 @@
 import { config, service } from '@/framework'
-import { date } from '@/framework/utils/date'
 import { storage } from '@/kit/storage'
 
 /** The `relevanceType` of a popup; any other value is a picture. */
@@ -76,10 +75,16 @@ export async function getPopup(
   return served.find((popup) => isDue(popup, recordOf(popup)))
 }
 
+/** "2030-05-01", in the device's time zone. */
+function localDay(time: number) {
+  const offset = new Date(time).getTimezoneOffset() * 60_000
+  return new Date(time - offset).toISOString().slice(0, 10)
+}
+
 function isDue(popup: HomePopup, record?: PopupRecord): boolean {
   if (!record) return true
   const now = Date.now()
-  if (record.date && record.date === date(now).local().format('YYYY-MM-DD')) return false
+  if (record.date && record.date === localDay(now)) return false
 
   const interval = Number(record.timeInterval)
   if (interval !== Number(popup.timeInterval) || interval === 0) return true

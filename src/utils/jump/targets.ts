@@ -66,7 +66,7 @@ async function liveRoom() {
 
 /** Imports the product service lazily, to keep it out of the first screen's code. */
 async function product({ productId }: LinkValue) {
-  const { getProductDetail } = await import('@/service/product')
+  const { getProductDetail } = await import('@/service/product/detail')
   return productLink(productId, await getProductDetail(productId))
 }
 

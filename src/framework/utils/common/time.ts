@@ -1,5 +1,5 @@
 import { storage } from '@/kit/storage'
-import { date } from '../date'
+import { timestamp } from '../timestamp'
 
 export interface TimeGaps {
   finish: boolean
@@ -18,7 +18,7 @@ const day = 24 * hour
 
 /** The time from `start` to `end`, split into the fields of a count-down. */
 export function $getTimeGaps(start: number | string, end: number | string): TimeGaps {
-  const gap = Math.max(0, date(end).diff(date(start))) || 0
+  const gap = Math.max(0, timestamp(end) - timestamp(start)) || 0
   return {
     finish: gap === 0,
     gap,

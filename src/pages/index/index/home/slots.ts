@@ -1,11 +1,10 @@
-import { date } from '@/framework/utils/date'
+import { timestamp } from '@/framework/utils/timestamp'
 import type { SeckillTag } from '@/service/home'
 import { SALE_STATUS } from '@/service/product'
 
 /** A slot that starts within this time is preferred to the running one. */
 const leadTime = 600_000
 
-const timestamp = (time: string) => date(time).valueOf()
 
 /** The slot that the user sees first: the last one that is on sale or about to be. */
 export function initialSlot(tags: SeckillTag[], now: number): number {
