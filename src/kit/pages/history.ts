@@ -51,8 +51,12 @@ function syncHistory() {
     position++
     history.pushState(currentEntry(), '', address())
   }
-  history.replaceState(currentEntry(), '', address())
+  if (!isEntryCurrent()) history.replaceState(currentEntry(), '', address())
 }
+
+/** Writing to the history is slow, and most steps leave nothing to correct. */
+const isEntryCurrent = () =>
+  location.hash === address() && JSON.stringify(history.state) === JSON.stringify(currentEntry())
 
 /** Prefers the Navigation API: `history.go` also counts the entries that iframes have added. */
 function traverse() {

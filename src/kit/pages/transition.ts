@@ -1,4 +1,5 @@
 import type { TransitionHooks } from 'vue'
+import { afterPaint } from '../timers'
 import type { RouteRecord } from './route'
 
 const defaultDuration = 260
@@ -27,7 +28,9 @@ export function pageTransition({ window }: RouteRecord): TransitionHooks {
     },
     leave(el, remove) {
       if (lastStep.kind !== 'back') return remove()
-      el.inert = true // the page is unmounted: taps go to the one below
+      // The page is unmounted, so taps must go to the one below. But `inert` restyles every element
+      // of the page, and the slide would have to wait for that.
+      void afterPaint().then(() => (el.inert = true))
       el.animate(frames(), { duration, easing: easeIn, direction: 'reverse' }).onfinish = remove
     },
     clone: () => hooks as TransitionHooks,
