@@ -16,4 +16,8 @@ function columnWidth() {
   return Math.min(Math.max(clientHeight * phoneAspectRatio, minColumnWidth), maxColumnWidth)
 }
 
-export const rpxToPx = (units: number) => (units * columnWidth()) / 750
+/** Kept, because measuring in the middle of rendering forces a layout. */
+let width: number | undefined
+addEventListener('resize', () => (width = undefined))
+
+export const rpxToPx = (units: number) => (units * (width ||= columnWidth())) / 750

@@ -1,5 +1,8 @@
 const shifts = [7, 12, 17, 22, 5, 9, 14, 20, 4, 11, 16, 23, 6, 10, 15, 21]
-const sines = Array.from({ length: 64 }, (_, step) => Math.abs(Math.sin(step + 1)) * 2 ** 32)
+const sines = Array.from({ length: 64 }, (_, step) => (Math.abs(Math.sin(step + 1)) * 2 ** 32) | 0)
+const wordOrder = sines.map(
+  (_, step) => [step, 5 * step + 1, 3 * step + 5, 7 * step][step >> 4]! % 16,
+)
 const initialState = [0x67452301, 0xefcdab89, 0x98badcfe, 0x10325476]
 
 const blockSize = 64
@@ -30,16 +33,24 @@ function pad(text: Uint8Array): DataView {
   return message
 }
 
+function blend(round: number, b: number, c: number, d: number): number {
+  if (round === 0) return (b & c) | (~b & d)
+  if (round === 1) return (d & b) | (~d & c)
+  return round === 2 ? b ^ c ^ d : c ^ (b | ~d)
+}
+
+/** Its loop creates no arrays: the start signs a dozen requests before this code is optimised. */
 function mix(state: number[], wordAt: (index: number) => number): number[] {
   let [a, b, c, d] = state as [number, number, number, number]
   for (let step = 0; step < 64; step++) {
     const round = step >> 4
-    const blend = [(b & c) | (~b & d), (d & b) | (~d & c), b ^ c ^ d, c ^ (b | ~d)][round]!
-    const word = wordAt([step, 5 * step + 1, 3 * step + 5, 7 * step][round]! % 16)
-    const sum = (a + blend + Math.floor(sines[step]!) + word) | 0
+    const sum = (a + blend(round, b, c, d) + sines[step]! + wordAt(wordOrder[step]!)) | 0
     const shift = shifts[4 * round + (step % 4)]!
     const rotated = (sum << shift) | (sum >>> (32 - shift))
-    ;[a, b, c, d] = [d, (b + rotated) | 0, b, c]
+    a = d
+    d = c
+    c = b
+    b = (b + rotated) | 0
   }
   return [a, b, c, d]
 }
