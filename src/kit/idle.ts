@@ -1,4 +1,7 @@
 import { hasOpenRequests, requestsFinished } from './http'
+import { afterPaint, sleep } from './timers'
+
+const longestWait = 500
 
 /**
  * Runs work that can wait, such as prefetching, when neither the processor nor the network is busy.
@@ -11,4 +14,11 @@ export function whenIdle(work: () => void) {
   }
   if ('requestIdleCallback' in globalThis) requestIdleCallback(runOrWait)
   else setTimeout(runOrWait, 500)
+}
+
+/** Lets the content that is being loaded be painted first, if it comes soon. */
+export async function afterContent() {
+  if (!hasOpenRequests()) return
+  await Promise.race([requestsFinished(), sleep(longestWait)])
+  await afterPaint()
 }

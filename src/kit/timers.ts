@@ -3,6 +3,9 @@ import { onScopeDispose } from 'vue'
 export const sleep = (milliseconds: number) =>
   new Promise<void>((resolve) => setTimeout(resolve, milliseconds))
 
+/** Resolves when the next frame begins: what is rendered then is still painted in it. */
+export const beforePaint = () => new Promise(requestAnimationFrame)
+
 /** Resolves when the next frame has been painted. */
 export const afterPaint = () =>
   new Promise<void>((resolve) => requestAnimationFrame(() => setTimeout(resolve)))

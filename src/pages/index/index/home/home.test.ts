@@ -23,6 +23,10 @@ import Home from '../home.vue'
 import { cacheLayout } from './layout-cache'
 
 vi.mock('@/utils/jump')
+vi.mock('@/kit/timers', async (original) => ({
+  ...(await original<object>()),
+  beforePaint: async () => {},
+}))
 
 const minute = 60_000
 const noon = Date.UTC(2030, 4, 1, 4)

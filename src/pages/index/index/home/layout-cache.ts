@@ -1,3 +1,4 @@
+import { markRaw } from 'vue'
 import type { HomeBanner, HomeConfig } from '@/service/home'
 
 /** Slots and goods are not cached, because prices must be current. */
@@ -16,3 +17,9 @@ export function cacheLayout(uid: number | undefined, layout: HomeLayout) {
 /** Empty for another user, because the layout is personalised. */
 export const cachedLayout = (uid: number | undefined): HomeLayout =>
   cache && cache.uid === uid ? cache.layout : { config: undefined, banners: undefined }
+
+/** The layout seldom changes, and an equal copy would render the whole feed again. */
+export const keepIfEqual = <Value extends object>(
+  shown: Value | undefined,
+  loaded: Value,
+): Value => (JSON.stringify(shown) === JSON.stringify(loaded) ? shown! : markRaw(loaded))

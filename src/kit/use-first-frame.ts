@@ -1,0 +1,12 @@
+import { ref } from 'vue'
+import { beforePaint } from './timers'
+
+/**
+ * False while a component mounts, and true from just before its first paint. Requests made on
+ * mounting leave only when the rendering is over, so what waits for this no longer holds them up.
+ */
+export function useFirstFrame() {
+  const isDue = ref(false)
+  void beforePaint().then(() => (isDue.value = true))
+  return isDue
+}
