@@ -1,5 +1,6 @@
 import { AFTERSALE_INIT, AFTERSALE_PAY_PLATFORM, AFTERSALE_PAY_SELLER } from '@/constants/order'
 import type { OrderActionButton } from '@/service/order'
+import { isReturningType } from './kinds'
 import type { AftersaleAnswer } from './records'
 
 export const ALL_ACTIONS = {
@@ -20,9 +21,6 @@ export const ALL_ACTIONS = {
 type Key = keyof typeof ALL_ACTIONS
 type Request = Partial<AftersaleAnswer>
 
-/** Return and refund, exchange, refusal: the types whose goods travel back. */
-const returningTypes: unknown[] = [1, 4, 6]
-
 const when = (condition: unknown, key: Key) => (condition ? [key] : [])
 
 function actionsOfState({ state, type, showBack, pickNo, isModifyType }: Request): Key[] {
@@ -31,7 +29,7 @@ function actionsOfState({ state, type, showBack, pickNo, isModifyType }: Request
   if (state === AFTERSALE_PAY_SELLER)
     return ['view', ...when(mustReturn === 1 && !pickNo, 'resend')]
   if (state !== AFTERSALE_PAY_PLATFORM) return ['view']
-  const isReturning = returningTypes.includes(type)
+  const isReturning = isReturningType(type)
   if (isReturning && mustReturn === 0) return ['view']
   return ['view', 'cancel', ...when(isReturning && mustReturn === 1, 'send')]
 }

@@ -1,6 +1,7 @@
 export * from './actions'
 export * from './application'
 export * from './evaluation'
+export * from './kinds'
 export * from './progress'
 export * from './records'
 export * from './reminders'

@@ -1,4 +1,5 @@
 import { freightText } from '@/service/order'
+import { SALE_TYPE } from './kinds'
 import type {
   AftersaleAnswer,
   AftersaleLine,
@@ -6,15 +7,13 @@ import type {
   AftersaleRequest,
 } from './records'
 
-const EXCHANGE = 4
-
 const completeLine = (line: AftersaleLineAnswer, type: number): AftersaleLine => ({
   ...line,
   image: line.productImg,
   title: line.productName,
   price: line.orgAmt,
   qty: line.saleQty ?? undefined,
-  skuName: (Number(type) === EXCHANGE && line.exchangeSkuName) || line.skuName,
+  skuName: (Number(type) === SALE_TYPE.EXCHANGE && line.exchangeSkuName) || line.skuName,
   skuId: line.exchangeSkuId || line.skuId,
 })
 
