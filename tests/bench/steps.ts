@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { tickInsurance } from './checkout.ts'
 import { longLists } from './long-lists.ts'
 import { tap } from './phone.ts'
 import { start } from './start.ts'
@@ -42,4 +43,5 @@ export const steps: ((page: Page) => Promise<Record<string, number | undefined>>
   }),
   async (page) => ({ 'first card, warm (ms)': (await start(page, card)).time }),
   longLists,
+  tickInsurance,
 ]

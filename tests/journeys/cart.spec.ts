@@ -44,7 +44,7 @@ test('fill the cart, change it and check out', async ({ page }) => {
   await expect(total).toHaveText(`￥${before + 109}.00`)
 
   await checkOut(page, '确认订单')
-  for (const text of [tote, '出行大号', hairTies, 'X2', passport, `${before + 109}`]) {
+  for (const text of [tote, '出行大号', hairTies, 'X2', passport, '￥218.00']) {
     await expect(topPage(page)).toContainText(text)
   }
   await page.goBack()

@@ -33,7 +33,7 @@ test('from a search into the cart, and to an order that survives a reload', asyn
 
   const order = page.locator('.confirm')
   const isShown = async () => {
-    for (const text of [title, '墨黑，加大款', `¥${price}`, 'X2', `¥${2 * Number(price)}`]) {
+    for (const text of [title, '墨黑，加大款', `￥${price}`, 'X2', `￥${2 * Number(price)}`]) {
       await expect(order).toContainText(text)
     }
   }
@@ -64,7 +64,7 @@ test('the query of an order arrives whole, by a push, by the address bar and aft
     )
     expect({ goodIds: Number(goodIds), liveSource, skus: JSON.parse(skus!) }).toEqual(query)
   }
-  await page.goto('/?os=ios')
+  await page.goto('/?os=ios&as=6022')
   for (const way of ['push', 'address bar'] as const) {
     await expect(scroller(page)).toBeAttached()
     const app = await appModules(page)

@@ -71,7 +71,7 @@ test.each([
 
 test.each<Case<string>>([
   [{}, '不使用'],
-  [{ pointValue2: 1 }, '使用'],
+  [{ pointValue: 1 }, '使用'],
   [{ pointValue: 3 }, '积分不足'],
-  [{ pointValue: 3, pointValue2: 2 }, '不使用'],
+  [{ pointValue: 2 }, '不使用'],
 ])('the points row of %o reads %s', (goods, label) => expect(pointsLabel(goods)).toBe(label))

@@ -2,8 +2,7 @@ import { NO_COUPON } from '@/service/cart'
 import type { ConfirmGoods, ConfirmInfo, PricingChoices } from '@/service/cart'
 import type { CouponPurchase, OrderCoupons } from '@/service/coupon'
 import { toCents, toYuan } from '@/utils/amount'
-
-export const POINTS_CHOICE = { USED: 1, NOT_USED: 2 } as const
+import { POINTS_CHOICE } from './point-choice'
 
 export const findGoods = (goodsList: ConfirmGoods[] | undefined, goodsId: number) =>
   goodsList?.find((goods) => goods.goodsId === goodsId)

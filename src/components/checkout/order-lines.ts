@@ -8,7 +8,7 @@ import type {
   PointsEntry,
   ShippingEntry,
 } from '@/service/cart'
-import { POINTS_CHOICE } from './goods-choices'
+import { POINTS_CHOICE } from './point-choice'
 import { exchangeGoodsOf } from './totals'
 
 /** One consignee's share of an order. */

@@ -4,7 +4,7 @@ import { MIN_PAYABLE, premiumOf } from './goods-amounts'
 
 type Goods = Partial<ConfirmGoods>
 
-/** The values of `checkValue`, `pointValue` and `pointValue2`. */
+/** The values of `checkValue` and `pointValue`. */
 export const POINTS_CHOICE = { USED: 1, NOT_USED: 2, NOT_ENOUGH: 3 } as const
 
 /** What the points sheet reports. */
@@ -68,8 +68,7 @@ export const withoutPoints = ({ goodsId }: ConfirmGoods, checkValue: number): Po
 })
 
 /** The text of the points row while nothing is deducted. */
-export function pointsLabel({ pointValue, pointValue2 }: Goods): string {
-  const is = (choice: number) => pointValue === choice || pointValue2 === choice
-  if (is(POINTS_CHOICE.USED)) return '使用'
-  return is(POINTS_CHOICE.NOT_ENOUGH) && !is(POINTS_CHOICE.NOT_USED) ? '积分不足' : '不使用'
+export function pointsLabel({ pointValue }: Goods): string {
+  if (pointValue === POINTS_CHOICE.USED) return '使用'
+  return pointValue === POINTS_CHOICE.NOT_ENOUGH ? '积分不足' : '不使用'
 }

@@ -1,9 +1,8 @@
 import { INSURANCE_TYPE } from '@/service/cart'
 import type { ConfirmGoods, ConfirmInfo } from '@/service/cart'
 import { toCents, toYuan } from '@/utils/amount'
-
-/** No order is free: coupons and points leave one cent to pay. */
-export const MINIMUM_CENTS = 1
+import { MIN_PAYABLE } from './goods-amounts'
+import { floorPoints } from './point-choice'
 
 const sum = (values: number[]) => values.reduce((total, value) => total + value, 0)
 
@@ -32,7 +31,7 @@ function premiumCents(info: ConfirmInfo, goods: ConfirmGoods) {
 function consigneeCents(info: ConfirmInfo, takesGiftedCoupon: boolean) {
   const reductions = sum(info.goodsList.map((goods) => reductionCents(goods, takesGiftedCoupon)))
   const premiums = sum(info.goodsList.map((goods) => premiumCents(info, goods)))
-  return Math.max(toCents(info.actualTotalPrice) - reductions, MINIMUM_CENTS) + premiums
+  return Math.max(toCents(info.actualTotalPrice) - reductions, MIN_PAYABLE) + premiums
 }
 
 /** The order's total. A full-amount discount rules out only the first consignee's gifted coupons. */
@@ -54,5 +53,5 @@ export function countPieces(info?: ConfirmInfo) {
 /** The points that these goods spend, cut to four decimals. */
 export function pointsInUse(goodsList: ConfirmGoods[]) {
   const points = sum(goodsList.map((goods) => (goods.pointValue && goods.usershopPoints) || 0))
-  return Math.floor(Number((points * 10_000).toFixed(2))) / 10_000
+  return floorPoints(points)
 }

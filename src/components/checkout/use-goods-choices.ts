@@ -11,6 +11,7 @@ import {
   joinCoupons,
   resetPoints,
 } from './goods-choices'
+import type { PointChoice } from './point-choice'
 import { exchangeGoodsOf, pointsInUse } from './totals'
 import type { Confirmation } from './use-confirmation'
 
@@ -24,13 +25,6 @@ interface Inputs {
 
 type PickedCoupon = CouponInfo & { isChecked?: boolean }
 type PickedVoucher = CouponInfo & { goodsId?: number; selecte?: boolean }
-
-interface PointsPick {
-  goodsId: number
-  checkValue: number
-  disCount: number
-  usershopPoints: number
-}
 
 /** What the user can choose for one consignee's goods, and what each choice does to the price. */
 export function useGoodsChoices({ confirmation, otherGoods, combinesCoupons }: Inputs) {
@@ -100,7 +94,7 @@ export function useGoodsChoices({ confirmation, otherGoods, combinesCoupons }: I
         goods.useCouponGiftName = selecte ? couponName : ''
       }),
 
-    pickPoints: ({ goodsId, checkValue, disCount, usershopPoints }: PointsPick) =>
+    pickPoints: ({ goodsId, checkValue, disCount, usershopPoints }: PointChoice) =>
       change(goodsId, (goods) => {
         Object.assign(goods, { pointValue: checkValue, disCount, usershopPoints })
       }),

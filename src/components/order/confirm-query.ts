@@ -31,6 +31,18 @@ export interface CartSettleQuery {
   shoppingCartList: string
 }
 
+/** Claims a gift that the user has received. */
+export interface GiftClaimQuery {
+  giftNo: string
+  giftId: number
+  giftNum?: number
+}
+
+/** Exchanges points for goods of the points store. */
+export interface PointsStoreQuery {
+  integralId: number
+}
+
 const mapTexts = <Query extends object>(query: Query, change: (text: string) => string) =>
   Object.fromEntries(
     Object.entries(query).map(([field, value]) => [
@@ -39,8 +51,9 @@ const mapTexts = <Query extends object>(query: Query, change: (text: string) => 
     ]),
   )
 
-export const confirmUrl = (query: BuyNowQuery | CartSettleQuery) =>
-  `/pages/order/confirm${common.$formatQuery(mapTexts(query, common.$encodeChineseChar))}`
+export const confirmUrl = (
+  query: BuyNowQuery | CartSettleQuery | GiftClaimQuery | PointsStoreQuery,
+) => `/pages/order/confirm${common.$formatQuery(mapTexts(query, common.$encodeChineseChar))}`
 
 /** Decodes the strings that `confirmUrl` encoded; objects stay JSON text. */
 export const readConfirmQuery = (query: PageQuery): PageQuery =>

@@ -137,12 +137,10 @@ export interface ConfirmGoodsAnswer extends Insurance {
   pointsVO?: PointsTerms
 }
 
-/** What the user has chosen for a product. Names that end in 2 are the second consignee's. */
+/** What the user has chosen for a product. */
 export interface GoodsChoices {
   coupon?: CouponInfo | null
-  couponList?: CouponInfo[]
   shopkeeperCoupon?: CouponInfo | null
-  shopkeeperCouponList?: CouponInfo[]
   useCouponGiftId?: number | ''
   useCouponGiftName?: string
   buyInsurance?: boolean
@@ -151,12 +149,8 @@ export interface GoodsChoices {
   disCount?: number
   /** 1 points are used, 2 they aren't, 3 there aren't enough. */
   pointValue?: number
-  pointValue2?: number
-  lastmoney?: number
-  lastmoney2?: number
   /** The points spent. */
   usershopPoints?: number
-  usershopPoints2?: number
 }
 
 export interface ConfirmGoods extends ConfirmGoodsAnswer, GoodsChoices {

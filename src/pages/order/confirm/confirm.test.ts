@@ -1,6 +1,6 @@
 import { addresses, answer, answerOnce, button, holdAnswer, logIn } from '@tests/support'
 import { networkError, openPage, refusal, sent, sentData, settle } from '@tests/support'
-import { tap, text, toast } from '@tests/support'
+import { element, elements, tap, text, toast } from '@tests/support'
 import { confirmGoods, confirmInfo } from '@tests/support/fixtures/confirmation'
 import { beforeEach, describe, expect, it } from 'vitest'
 import type { SelectedAddress } from '@/components/address/urls'
@@ -129,6 +129,99 @@ it('claims a gift after a change of address', async () => {
   await submit()
   expect(sentData(create)).toMatchObject([
     { engine: 'act', addressId: 8, products: [{ productId: 31, qty: 2, giftRecordId: 4 }] },
+  ])
+})
+
+it('checks the delivery of points goods again after a failed check, before it exchanges', async () => {
+  answer('/points_goods/detail', {
+    id: 1,
+    title: '帆布袋',
+    images: '',
+    points: 800,
+    deductionType: 1,
+  })
+  answerOnce('/check_address', null, networkError, { freightType: 1 })
+  const page = await open('integralId=1')
+  page.onSelectAddress(address(8))
+  await submit()
+  await submit('该地区不发货')
+  expect(sent('/exchange')).toEqual([])
+  page.onSelectAddress(address(9))
+  await submit()
+  expect(sentData('/exchange')).toEqual([{ addressId: 9, pointsGoodsId: 1, remark: null }])
+})
+
+it("counts each consignee's points once", async () => {
+  answer(pricing, () => priced(10, 'T1', { pointsAvailable: true }))
+  answer('/points/deduct', { deductionAmt: 1, usePoints: 100.00005 })
+  const page = await open()
+  page.onSelectAddress(address(8, 'second'))
+  await settle()
+  const [firstRow] = elements('button').filter((one) => one.textContent.includes('积分抵扣'))
+  await tap(/^积分抵扣/)
+  await tap(/^使用积分抵扣/)
+  await tap('确定')
+  await tap(firstRow)
+  expect(sentData('/points/deduct')).toMatchObject([{ userPoints: 0 }, { userPoints: 100 }])
+  expect(total()).toBe('¥19.00')
+})
+
+it('does not order while an edited address is being fetched', async () => {
+  const page = await open()
+  const release = holdAnswer('/user_address/get')
+  answer(pricing, priced(18, 'T8'))
+  page.onAddressUpdate(7)
+  await submit()
+  await release(address(7))
+  expect([sent(create), total()]).toEqual([[], '¥18.00'])
+  page.onAddressUpdate(7, 'delete')
+  await submit('请选择地址')
+  expect(toast()).toBe('请选择地址')
+})
+
+it.each([
+  [1, '商品库存不足', 1],
+  [2, '部分商品库存不足，请确认信息后重新提交订单', 2],
+])('reports short stock among %i goods', async (count, message, pricings) => {
+  answer(pricing, confirmInfo([confirmGoods(), confirmGoods({}, 2)].slice(0, count)))
+  answer('/goods_stock/check', { allStockEnough: false, skuList: [{ skuId: 101 }] })
+  await open()
+  await submit()
+  expect([toast(), sent(pricing).length, sent(create)]).toEqual([message, pricings, []])
+})
+
+it('shows the real-name notice once, and orders from it without a stock check', async () => {
+  answer(pricing, priced(10, 'T1', { isHaitao: 1, haitaoSource: 3 }))
+  answer({ '/idcard/default': { realName: '林木', idcard: 'X' }, '/crossborder': { isApply: 1 } })
+  answerOnce(create, refusal('系统繁忙'))
+  await open()
+  await submit()
+  await tap('确定')
+  expect([sent(create).length, sent('/goods_stock/check').length]).toEqual([1, 0])
+  await submit()
+  expect(sent('/goods_stock/check')).toHaveLength(1)
+  expect(sentData(create)[1]).toMatchObject({ realName: '林木', idNo: 'X' })
+})
+
+it('prices a ticked take-along offer, and drops it when another is shown', async () => {
+  const offer = (id: number) => ({ goodsId: id, skuId: id * 100, title: `顺手${id}`, type: 1 })
+  answer('/take_along_buy', [offer(5), offer(6)])
+  await open(`${buy}&goodIds=1`)
+  await tap(element('[role=checkbox][aria-label=顺手5]'))
+  await tap('换一换')
+  const picks = sentData(pricing).map(({ multipleSkuList }) => multipleSkuList)
+  expect(picks).toEqual([[], [{ nums: 1, qty: 1, souce: 1, skuId: 500 }], []])
+  expect(text()).not.toContain('给爱的人也送一份')
+})
+
+it('caps each line of a replenishment at its opening quantity', async () => {
+  const lines = [3, 1].map((nums) => ({ nums, skuId: 100 + nums, saleNo: 'S1' }))
+  const page = await open(`isReplenishmentFlag=1&skuInfoList=${JSON.stringify(lines)}`)
+  for (const quantity of [1, 2]) page.checkout.pricing.changeQuantity(quantity)
+  await settle(120)
+  expect(sentData('/supplement_confirm_order')).toMatchObject([
+    { skuInfoList: lines },
+    { skuInfoList: [{ nums: 2 }, { nums: 1 }] },
   ])
 })
 

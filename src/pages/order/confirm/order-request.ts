@@ -1,11 +1,11 @@
+import { MIN_PAYABLE } from '@/components/checkout/goods-amounts'
 import { holdsMergedGoods, orderBody } from '@/components/checkout/order-body'
-import { MINIMUM_CENTS } from '@/components/checkout/totals'
 import type { CreateOrderRequest } from '@/service/cart'
 import type { Checkout } from './use-checkout'
 
 /** The one cent that every total has is not charged for goods that cost only points. */
 export const costsNoMoney = ({ purchase, pricing }: Checkout) =>
-  purchase.isPointsOnly && pricing.totalCents <= MINIMUM_CENTS
+  purchase.isPointsOnly && pricing.totalCents <= MIN_PAYABLE
 
 /** The order as it stands. Every consignee must have an address and a price. */
 export function orderRequest(checkout: Checkout) {

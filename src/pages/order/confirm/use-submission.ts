@@ -1,5 +1,6 @@
 import { reactive } from 'vue'
 import { payOrderOf, placeOrder } from '@/components/checkout/place-order'
+import { orderListUrl } from '@/components/order/list-url'
 import { $toast } from '@/framework/utils/common'
 import { usePage } from '@/kit/pages/own-page'
 import { pages, redirect } from '@/kit/pages/stack'
@@ -11,6 +12,7 @@ import { costsNoMoney, orderRequest } from './order-request'
 import { checkStock } from './stock'
 import type { Checkout } from './use-checkout'
 
+const SUBMITTED = '订单已提交，请在订单列表查看'
 const GROUP_BUY_REFUSAL = '该地区不支持参与该拼团活动，请修改收货地址或者选择其他拼团活动'
 
 /** From the tap on the submit button to the created order, which is handed to `pay`. */
@@ -74,10 +76,10 @@ export function useSubmission(checkout: Checkout, pay: (order: PayOrderInfo) => 
     const result = await placeOrder(body)
 
     // Going on would replace whichever page the user is on now.
-    if (hasLeft()) return void $toast('订单已提交，请在订单列表查看')
+    if (hasLeft()) return void $toast(SUBMITTED)
     if (!result?.mainOrderNo || (isFree && result.pointsSubmitState !== POINTS_SETTLED)) {
-      void $toast('订单已提交，请在订单列表查看')
-      return redirect('/pages/order/list')
+      void $toast(SUBMITTED)
+      return redirect(orderListUrl())
     }
     if (!isFree) {
       const hasMultGoodsList = hasMergedGoods ? 1 : 0
