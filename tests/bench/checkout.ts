@@ -26,5 +26,7 @@ export async function tickInsurance(page: Page) {
   // The tick and the total are drawn by the same update.
   const [time] = await tap(page, insurance, `${insurance}[aria-checked="true"]`)
   expect(await total.textContent()).not.toBe(before)
+  await page.goBack()
+  await rest(page)
   return { 'insurance, 30 goods (ms)': time }
 }

@@ -42,6 +42,6 @@ export const steps: ((page: Page) => Promise<Record<string, number | undefined>>
     'home tab (ms)': (await tap(page, tab('首页'), card))[0],
   }),
   async (page) => ({ 'first card, warm (ms)': (await start(page, card)).time }),
-  longLists,
   tickInsurance,
+  longLists,
 ]

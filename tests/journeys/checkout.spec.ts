@@ -1,4 +1,14 @@
-import { button, cartLine, dialog, expect, tab, test, topPage } from './support'
+import {
+  button,
+  cartLine,
+  dialog,
+  expect,
+  failRoute,
+  holdRoute,
+  tab,
+  test,
+  topPage,
+} from './support'
 import type { Page } from './support'
 
 const bag = '新月手拎牛皮包'
@@ -40,4 +50,48 @@ test('the cart is ordered with a coupon and points', async ({ page }) => {
   await expect(topPage(page)).toContainText(`应付款 ￥${amount}`)
   await expect(topPage(page)).toContainText(/优惠券\s*-￥.*使用积分/s)
   expect(await stockOf(page, 100101)).toBe(stock - 1)
+})
+
+async function shownTotal(page: Page) {
+  await expect(button(page, '提交订单')).not.toHaveAttribute('aria-busy')
+  return Number(
+    (await page.locator('.confirm-submit-bar .price').innerText()).replace(/[^\d.]/g, ''),
+  )
+}
+
+test('after a failed and a slow pricing, the order costs what is shown', async ({ page }) => {
+  const orders: string[] = []
+  page.on('request', (sent) => sent.url().includes('trade/create') && orders.push(sent.url()))
+  await page.goto('/?os=ios&as=6022#/pages/order/confirm?isBuyNow=1&skuId=141701&nums=1')
+  const atHome = await shownTotal(page)
+
+  const restore = await failRoute(page, '/confirm_order')
+  await topPage(page).getByText('文三路').tap()
+  const failure = page.waitForEvent('requestfailed')
+  await topPage(page).getByText('青年路').tap()
+  await failure
+  await restore()
+  expect(await shownTotal(page)).toBe(atHome)
+
+  const release = await holdRoute(page, '/confirm_order')
+  await button(page, '提交订单').tap()
+  await expect(button(page, '提交订单')).toHaveAttribute('aria-busy')
+  await button(page, '提交订单').tap()
+  release()
+  const direct = await shownTotal(page)
+  expect(direct).toBeGreaterThan(atHome)
+
+  await topPage(page).getByText('运费更优惠').tap()
+  await button(page, '确定').tap()
+  const total = await shownTotal(page)
+  expect(total).toBeLessThan(direct)
+  expect(orders).toEqual([])
+
+  // The button ignores a tap within a second of the last.
+  await page.waitForTimeout(1000)
+  await button(page, '提交订单').dblclick()
+  await expect(page).toHaveURL(/order\/pay$/)
+  await page.goto('/?os=ios&as=6022#/pages/order/list?state=0')
+  await expect(topPage(page)).toContainText(String(total))
+  expect(orders).toHaveLength(1)
 })

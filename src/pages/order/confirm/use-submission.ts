@@ -1,6 +1,6 @@
 import { reactive } from 'vue'
 import { payOrderOf, placeOrder } from '@/components/checkout/place-order'
-import { orderListUrl } from '@/components/order/list-url'
+import { orderListUrl } from '@/components/order/urls'
 import { $toast } from '@/framework/utils/common'
 import { usePage } from '@/kit/pages/own-page'
 import { pages, redirect } from '@/kit/pages/stack'
