@@ -46,6 +46,7 @@ test('the cart is ordered with a coupon and points', async ({ page }) => {
   await button(page, '返回').tap()
   await expect(cartLine(page, bag)).toHaveCount(0)
   await tab(page, '我的').tap()
+  await button(page, '好的').tap() // the notice of the account's new grade
   await button(page, /剩余付款时间/).tap()
   await expect(topPage(page)).toContainText(`应付款 ￥${amount}`)
   await expect(topPage(page)).toContainText(/优惠券\s*-￥.*使用积分/s)
