@@ -74,6 +74,17 @@ export const accounts = table('accounts', (world): Account[] => {
       registeredAt: daysAgo(2),
       openId: 'messenger-qinghe',
     },
+    {
+      uid: 6020,
+      userName: '苏晴',
+      userPhoto: picture('avatar-5.webp'),
+      userPhone: '10000006020',
+      grade: GRADE.MEMBER,
+      integral: 360,
+      points: { bonusPoints: 0, transitBonusPoints: 0 },
+      registeredAt: daysAgo(208),
+      payPassword: '602000',
+    },
   ]
   return samples.map((sample) => ({ ...sample, password: 'qov123456', tokens: [] }))
 })

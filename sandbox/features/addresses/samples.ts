@@ -35,6 +35,7 @@ const customers: Sample[] = [
 ]
 
 const othersOf: Record<number, Sample[]> = {
+  6020: friends,
   6021: friends,
   6022: friends,
   6023: [...friends, ...customers],

@@ -6,11 +6,12 @@ import type { World } from '../../world.ts'
 import type { Order, OrderLine } from '../orders/order.ts'
 import { isUnserved } from './sale.ts'
 import type { Sale } from './sale.ts'
+import { sampleSales } from './samples.ts'
 
 export type SaleCall<Fields = unknown> = Call<Fields & { saleNo: string }>
 
 /** Every request of every user, the newest first. */
-export const sales = table('sales', (): Sale[] => [])
+export const sales = table('sales', sampleSales)
 
 export const salesOf = (world: World, uid: number) =>
   sales(world).filter((sale) => sale.uid === uid)

@@ -12,7 +12,6 @@ import {
   STATE_WAIT_RECEIVE,
 } from '@/constants/order'
 import { isReturningType } from '@/service/aftersale/kinds'
-import { day } from '../../durations.ts'
 import { clockTick } from '../../events.ts'
 import { Refusal } from '../../gateway/call.ts'
 import { now } from '../../world.ts'
@@ -21,11 +20,8 @@ import { findOrder } from '../orders/book.ts'
 import type { Order } from '../orders/order.ts'
 import { addStep, openPieces, piecesIn, sales, salesOfOrder } from './book.ts'
 import { saleEnded } from './sale-events.ts'
-import { endsInRefund, isOpen, RETURN_ADDRESS } from './sale.ts'
+import { endsInRefund, isOpen, RETURN_ADDRESS, TIME_TO_SEND_BACK } from './sale.ts'
 import type { Application, Parcel, Sale, SaleLine } from './sale.ts'
-
-export const TIME_TO_ANSWER = 2 * day
-export const TIME_TO_SEND_BACK = 7 * day
 
 export function requireState(sale: Sale, ...states: number[]) {
   if (!states.includes(sale.state)) throw new Refusal('售后单状态已变更，请刷新后重试')

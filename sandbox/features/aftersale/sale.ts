@@ -6,6 +6,10 @@ import {
   AFTERSALE_REPLY,
 } from '@/constants/order'
 import { REFUSE_AND_REISSUE, SALE_TYPE } from '@/service/aftersale/kinds'
+import { day } from '../../durations.ts'
+
+export const TIME_TO_ANSWER = 2 * day
+export const TIME_TO_SEND_BACK = 7 * day
 
 /** What the buyer asks for, and may change until the merchant has answered. */
 export interface Application {

@@ -9,6 +9,8 @@ import type { Answer, Call, Endpoints } from '../../gateway/call.ts'
 import { yuan } from '../../money.ts'
 import { shopTime } from '../../shop-time.ts'
 import { fullAddressOf } from '../addresses/book.ts'
+import { requireSale } from '../aftersale/book.ts'
+import type { SaleCall } from '../aftersale/book.ts'
 import { ordersOf } from './book.ts'
 import { describeLine, describeRow } from './describe.ts'
 import type { Order } from './order.ts'
@@ -17,13 +19,13 @@ import type { OrderCall } from './own-order.ts'
 
 export type ListCall<Fields = unknown> = Call<Fields & { pk?: string; kw?: string }>
 
-const pageSize = 10
+export const pageSize = 10
 
 /** Child orders are shown inside their main order. */
 const listedOrders = ({ world, account }: Call<unknown>) =>
   ordersOf(world, account.uid).filter(({ parentOrderNo, state }) => !parentOrderNo && state >= 0)
 
-const matches = ({ orderNo, consignee }: Order, keyword: string) =>
+export const matches = ({ orderNo, consignee }: Order, keyword: string) =>
   [orderNo, consignee.name, consignee.cellphone].some((text) => text.includes(keyword))
 
 /** One page of those orders that match the keyword. The cursor is an offset. */
@@ -62,10 +64,14 @@ export const endpoints: Endpoints = {
     return orderPage(call, deleted)
   },
 
-  'GET /pym-order-app/api/auth/order/copy_info'(call: OrderCall): Answer<typeof copyOrderInfo> {
-    const { orderNo, createTime, lines, total, consignee } = requireOrder(call)
+  'GET /pym-order-app/api/auth/order/copy_info'(
+    call: OrderCall & SaleCall,
+  ): Answer<typeof copyOrderInfo> {
+    const sale = call.fields.saleNo ? requireSale(call) : undefined
+    const { orderNo, createTime, lines, total, consignee } = requireOrder(call, sale?.orderNo)
     const goods = lines.map((line) => describeLine(call.world, line))
     return [
+      ...(sale ? [`售后单号：${sale.saleNo}`] : []),
       `订单号：${orderNo}`,
       `下单时间：${shopTime(createTime)}`,
       ...goods.map(({ productName, skuName, qty }) => `商品：${productName}（${skuName}）×${qty}`),

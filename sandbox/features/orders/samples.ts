@@ -192,11 +192,34 @@ const withEveryRow = sample(STATE_FINISH, 7 * day, [[110701, 1, 269]], {
   },
 })
 
+const insured = { options: { freightInsType: 2 } }
+
+/** The after-sale samples are requests on these, by their place. */
+const afterSaleCases = [
+  sample(STATE_AFTERSALING, 8 * day, [[110701], [140301, 2], [141301]], insured),
+  sample(STATE_AFTERSALING, 9 * day, [[100101, 2]]),
+  sample(STATE_AFTERSALING, 10 * day, [
+    [101801, 2],
+    [140701, 3],
+  ]),
+  sample(STATE_AFTERSALING, 11 * day, [[111901, 2]]),
+  sample(STATE_CLOSED, 12 * day, [[111201]], { ...insured, cancelReason: undefined }),
+  sample(STATE_FINISH, 13 * day, [
+    [112501, 3],
+    [131701, 4],
+  ]),
+  sample(STATE_FINISH, 14 * day, [
+    [120102, 2],
+    [130101, 2],
+  ]),
+]
+
 /**
  * Orders by uid. 林木 has every state and kind; 小满's unpaid one expires soon. A sample's number
  * follows from its place here, so add new ones at the end.
  */
 export const samples: Record<number, Sample[]> = {
+  6020: afterSaleCases,
   6021: [
     unpaid(28 * minute, 2 * minute, [[112501]]),
     sample(STATE_FINISH, 9 * day, [[112501]]),

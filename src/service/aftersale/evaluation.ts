@@ -7,6 +7,17 @@ export interface EvaluateLabel {
   userScore: number
 }
 
+export interface EvaluationBody {
+  saleNo: string
+  evaluateContent: string
+  productUserScore: number
+  productLabels: string
+  transportUserScore: number
+  transportLabels: string
+  afterUserScore: number
+  afterLabels: string
+}
+
 /** `cateType` is 1 for the goods, 2 for the delivery, 3 for the after-sale service. */
 export const getEvaluateLabel = () =>
   service.get<{ cateType: number; labels?: EvaluateLabel[] }[]>({
@@ -14,5 +25,5 @@ export const getEvaluateLabel = () =>
     fallback: [],
   })
 
-export const updateEvaluateSubmit = (data: { saleNo: string }) =>
+export const updateEvaluateSubmit = (data: EvaluationBody) =>
   service.postJson({ url: '/pym-order-app/api/auth/after_sale/evaluate_submit', data })

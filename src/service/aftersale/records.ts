@@ -126,6 +126,17 @@ interface ReturnFields {
   exchangeTransportNo?: string
 }
 
+/** An earlier rating. Unlike in the body that was sent, "labels" is spelt with a small letter. */
+export interface UserEvaluation {
+  evaluateContent?: string
+  productUserScore?: number
+  productlabels?: string
+  transportUserScore?: number
+  transportlabels?: string
+  afterUserScore?: number
+  afterlabels?: string
+}
+
 export interface AftersaleAnswer extends MoneyFields, ReturnFields {
   saleNo: string
   orderNo: string
@@ -160,9 +171,10 @@ export interface AftersaleAnswer extends MoneyFields, ReturnFields {
   isCancelSale?: OrderFlag
   enableEvaluate?: number | string
   isEvaluate?: OrderFlag
-  userEvaluate?: Record<string, unknown>
+  userEvaluate?: UserEvaluation
   showFreebieResult?: OrderFlag
   freebieId?: number
+  productId?: number
   takeAlongBuyCheck?: number
 }
 
