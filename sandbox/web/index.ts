@@ -1,3 +1,4 @@
+import { parcelMapPage } from '../features/parcels/map-page.ts'
 import { webCashierPage } from '../features/payment/web-cashier.ts'
 import { html } from '../html.ts'
 import type { Reply, Request } from '../http.ts'
@@ -18,6 +19,7 @@ const pages: Record<string, (request: WebRequest) => Reply> = {
   '/cashier/std': webCashierPage,
   '/cashier/h5': webCashierPage,
   '/zhuanti/demo/': demoPage,
+  '/zhuanti/parcel-map/': parcelMapPage,
   '/zhuanti/qiyukf/': customerServicePage,
 }
 
