@@ -35,7 +35,9 @@ function costRows({ costs, points }: Order): OrderCost[] {
     amt: yuan(Math.abs(amount)),
     intoType: amount < 0 ? 2 : 1,
   }))
-  return points ? [...rows, { type: 'use_points', name: '使用积分', amt: points }] : rows
+  return points
+    ? [...rows, { type: 'use_points', name: '使用积分', amt: points, intoType: 2 }]
+    : rows
 }
 
 function describeChild(world: World, child: Order): ChildOrder {

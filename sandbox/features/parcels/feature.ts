@@ -24,6 +24,16 @@ export const feature: Feature = {
       ],
     },
     {
+      title: '回执单',
+      route: '/sp-order/order/show',
+      links: [
+        link('三件商品', 'Q60228974'),
+        link('补贴、赠券与积分抵扣', 'Q60228961'),
+        link('积分订单', 'Q60228966'),
+        link('积分加现金', 'Q60228985'),
+      ],
+    },
+    {
       title: '物流详情（旧地址）',
       route: '/pages/order/transport',
       links: [link('转到新地址', 'Q60228996')],

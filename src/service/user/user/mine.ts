@@ -45,3 +45,12 @@ export const getStyleConfig = () =>
   service.get<{ styleJson?: string } | null>({
     url: '/pym-marketing/api/transform/center/floor/style/config/detail',
   })
+
+/** Invalid JSON gives an empty style, so that the defaults apply. */
+export function readStyle(text?: string): CenterStyle {
+  try {
+    return JSON.parse(text || '{}') ?? {}
+  } catch {
+    return {}
+  }
+}

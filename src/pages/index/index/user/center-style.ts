@@ -1,15 +1,6 @@
 import { chosenColor } from '@/components/home/home-style'
 import type { CenterStyle } from '@/service/user/user'
 
-/** Invalid JSON gives an empty style, so that the defaults apply. */
-export function readStyle(text?: string): CenterStyle {
-  try {
-    return JSON.parse(text || '{}') ?? {}
-  } catch {
-    return {}
-  }
-}
-
 /** `undefined` for a missing or default colour, so that the design tokens apply. */
 const custom = (color?: string) => (color && chosenColor(color)) || undefined
 
