@@ -28,6 +28,7 @@ function optionsOf({ fields }: OrderCall, { purchase, to }: Quote): OrderOptions
     liveSource: fields.liveSource || undefined,
     materialId: fields.materialId || undefined,
     invoiceId: hasInvoice ? Number(fields.invoiceId) : undefined,
+    declinesInvoice: fields.invoiceSwitch === INVOICE_SWITCH.NONE || undefined,
     supplementOrderNo: purchase.kind === 'replenishment' ? fields.supplementOrderNo! : undefined,
     overseaPackageChannel: to?.isOverseas ? fields.overseaPackageChannel : undefined,
   }

@@ -34,6 +34,7 @@ const entries = (): Entry[] => [
   withIcon('a-goumaishangpinicon3x', '分享好物', pageLink('/sp-marketing/share-cart/order')),
   withPicture('gift', '会员礼遇', topicLink('member')),
   withIcon('a-jifen2x', '积分规则', pageLink('/pages/richText/agreement?key=points_rule')),
+  withIcon('a-kaipiaolishi2x', '开票历史', pageLink('/sp-order/invoice/history')),
   withIcon('a-lianxikefu2x', '联系客服', customerServiceLink()),
   withIcon('a-tousujianyi2x', '投诉建议', accountLink('feedback')),
   withIcon('a-anquanyanzheng2x', '账号安全', accountLink('safe')),

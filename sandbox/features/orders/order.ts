@@ -117,6 +117,7 @@ export interface OrderOptions {
   liveSource?: string
   materialId?: number
   invoiceId?: number
+  declinesInvoice?: boolean
   giftRecordId?: number
   pointsGoodsId?: number
   supplementOrderNo?: string

@@ -234,5 +234,12 @@ export const samples: Record<number, Sample[]> = {
       freight: 12,
       options: { isTransfer: true },
     }),
+    // The sample invoices cover these.
+    sample(STATE_END, 24 * day, [[101301]]),
+    sample(STATE_END, 27 * day, [[112501, 2]]),
+    sample(STATE_END, 29 * day, [[132801]]),
+    sample(STATE_END, 32 * day, [[100601]]),
+    sample(STATE_END, 35 * day, [[112701]]),
+    sample(STATE_END, 38 * day, [[101301], [112501], [132801], [100601]]),
   ],
 }

@@ -99,6 +99,8 @@ interface ActionFields {
   urgeOrderFlag?: number
   isInvoice?: number
   haveInvoice?: number
+  /** The amount that an invoice would cover. */
+  invoiceAmt?: number
   /** 1 when the buyer chose to have no invoice. */
   invoiceSwitch?: number
   /** 1 or 2 when the order may not be deleted. */
