@@ -1,3 +1,5 @@
+import type { AftersaleRequest } from './records'
+
 /** The `type` of a request. */
 export const SALE_TYPE = {
   RETURN: 1,
@@ -10,6 +12,9 @@ export const SALE_TYPE = {
 
 /** The `refuseType` of a refusal that ends in a reissue instead of a refund. */
 export const REFUSE_AND_REISSUE = 1
+
+/** Tells a request from an order, whose lines are called `products`. */
+export const isRequest = (record: object): record is AftersaleRequest => 'details' in record
 
 const returningTypes: unknown[] = [SALE_TYPE.RETURN, SALE_TYPE.EXCHANGE, SALE_TYPE.REFUSAL]
 

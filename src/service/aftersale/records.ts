@@ -3,6 +3,7 @@ import type { OrderFlag } from '@/service/order'
 /** One order line under after-sale. Amounts are in yuan. */
 export interface AftersaleLineAnswer {
   skuId: number
+  productId?: number
   skuName: string
   productImg: string
   productName: string

@@ -1,21 +1,19 @@
+import { aftersaleApplyUrl, aftersaleDetailUrl, pickupDetailUrl } from '@/components/aftersale/urls'
 import { STATE_AFTERSALING } from '@/constants/order'
 import type { Failure } from '@/framework/hooks'
 import { $push, $toast } from '@/framework/utils/common'
-import { queryPickupCount } from '@/service/aftersale'
+import { queryPickupCount, SALE_TYPE } from '@/service/aftersale'
 import { STATION_DIFFER_ORDER, STATION_ORDER_TYPE, transferOrderInfo } from '@/service/order'
 import type { UnpaidTransferFee } from '@/service/order'
 import { orderDetailUrl, orderListUrl } from '../urls'
 import PickupFeeTip from './pickup-fee-tip.vue'
-import { openPage } from './steps'
 import type { Flow } from './steps'
 import TransferFeeTip from './transfer-fee-tip.vue'
-
-const REFUND_ONLY = 5
 
 /** The `stationDifferType` of a fee that is paid on an after-sale request's page. */
 const STATION_DIFFER_AFTER_SALE = 2
 
-const openRequest = (saleNo?: string) => openPage('/sp-order/aftersale/detail', { saleNo })
+const openRequest = (saleNo = '') => $push(aftersaleDetailUrl({ saleNo }))
 
 /** The request is silent for the sake of the start-up reminder; here the user waits for it. */
 const unpaidPickups = () =>
@@ -27,7 +25,7 @@ const unpaidPickups = () =>
 /** Resolves with false when the fee has been paid meanwhile. */
 async function openUnpaidPickup() {
   const [pickNo] = await unpaidPickups()
-  if (pickNo) await openPage('/sp-order/pickup/detail', { pickNo })
+  if (pickNo) await $push(pickupDetailUrl({ pickNo }))
   return Boolean(pickNo)
 }
 
@@ -41,16 +39,13 @@ function openTransferFee({ stationDifferNo, stationDifferType }: UnpaidTransferF
 export const applyAfterSale: Flow = async ({ orderNo }, openDialog) => {
   if ((await unpaidPickups()).length) return void openDialog(PickupFeeTip, { openUnpaidPickup })
   const fee = await transferOrderInfo({ stationOrderType: STATION_ORDER_TYPE.AFTER_SALE })
-  if (!fee?.stationDifferNo) return openPage('/sp-order/aftersale/apply', { orderNo })
+  if (!fee?.stationDifferNo) return $push(aftersaleApplyUrl({ orderNo }))
   if (await openDialog(TransferFeeTip)) await openTransferFee(fee)
 }
 
 export const applyRefund: Flow = ({ orderNo }) =>
-  openPage('/sp-order/aftersale/apply', {
-    orderNo,
-    action: REFUND_ONLY,
-    reason: encodeURIComponent('未发货'),
-  })
+  $push(aftersaleApplyUrl({     orderNo,
+    action: SALE_TYPE.REFUND, reason: '未发货' }))
 
 export const viewAfterSale: Flow = ({ orderNo, afterSales }) =>
   afterSales?.length === 1

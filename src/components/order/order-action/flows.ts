@@ -7,10 +7,10 @@ import { confirmReceipt, delayDelivery, extendReceipt, priorityDelivery, remind 
 import { payOrder } from './pay'
 import { remove, removeForGood, restore } from './removal'
 import { buyAgain, replenish } from './reorder'
-import { openPage } from './steps'
+import { openFreebieResult, openPage } from './steps'
 import type { Flow } from './steps'
 
-const customerService = '/sp-user/user/customer-qa'
+export const customerService = '/sp-user/user/customer-qa'
 
 export const orderFlows: Partial<Record<string, Flow>> = {
   pay: (order) => payOrder(order),
@@ -42,6 +42,5 @@ export const orderFlows: Partial<Record<string, Flow>> = {
   show: ({ orderNo }) => openPage('/sp-order/order/show', { orderNo }),
   receipt: ({ orderNo }) => openPage('/sp-order/invoice/apply', { orderNo }),
   after_receipt: ({ orderNo }) => openPage('/sp-order/invoice/detail', { orderNo }),
-  courtesyresult: ({ freebieId, orderNo }) =>
-    freebieId && openPage('/sp-marketing/courtesy/result-publicity', { freebieId, orderNo }),
+  courtesyresult: openFreebieResult,
 } satisfies Record<Exclude<OrderAction, 'comment'>, Flow>

@@ -2,7 +2,7 @@ import { EVENT_ORDER_UPDATE } from '@/constants/order'
 import { $formatQuery, $push, $showModal, $toast } from '@/framework/utils/common'
 import { bus } from '@/kit/bus'
 import type { ModalOptions } from '@/kit/feedback'
-import type { OrderDetail, OrderUpdateTag } from '@/service/order'
+import type { OrderDetail, OrderUpdateSubject, OrderUpdateTag } from '@/service/order'
 import type { OpenDialog } from './use-dialogs'
 
 /** The steps of one action. A flow ends by returning, or by a step that rejects. */
@@ -16,8 +16,11 @@ export const openPage = (route: string, query?: object) => $push(route + $format
 
 export const toastSuccess = (text = '操作成功') => void $toast(text, 'success')
 
-export const announce = (order: OrderDetail, tag: OrderUpdateTag) =>
+export const announce = (order: OrderUpdateSubject, tag: OrderUpdateTag) =>
   bus.emit(EVENT_ORDER_UPDATE, order, tag)
+
+export const openFreebieResult = ({ freebieId, orderNo }: Pick<OrderDetail, 'freebieId' | 'orderNo'>) =>
+  freebieId && openPage('/sp-marketing/courtesy/result-publicity', { freebieId, orderNo })
 
 /** Makes every list and detail reload. */
 export const announceAll = () => bus.emit(EVENT_ORDER_UPDATE)

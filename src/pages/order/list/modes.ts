@@ -1,4 +1,6 @@
 import {
+  STATE_AFTERSALING,
+  STATE_CAN_APPLY_AFTERSALE,
   STATE_DELETED,
   STATE_FINISH,
   STATE_WAIT_PAYMENT,
@@ -6,8 +8,12 @@ import {
   STATE_WAIT_SEND,
 } from '@/constants/order'
 import type { PageResult } from '@/framework/page-result'
+import { getAftersaleList, getApplyAftersaleList } from '@/service/aftersale'
+import type { AftersaleRequest } from '@/service/aftersale'
 import { getOrderList, getRecycledOrders } from '@/service/order'
 import type { OrderDetail } from '@/service/order'
+
+export type Row = OrderDetail | AftersaleRequest
 
 export interface Tab {
   label: string
@@ -19,14 +25,14 @@ export interface Tab {
 }
 
 export interface Mode {
-  name: 'normal' | 'recycle'
+  name: 'normal' | 'recycle' | 'aftersale'
   title: string
   tabs: Tab[]
   load(
     pk: string | number,
     state: number | undefined,
     keyword: string,
-  ): Promise<PageResult<OrderDetail>>
+  ): Promise<PageResult<Row>>
 }
 
 const normal: Mode = {
@@ -55,7 +61,18 @@ const recycle: Mode = {
   load: (pk, _state, keyword) => getRecycledOrders(pk, keyword),
 }
 
-const modesByState: Partial<Record<number, Mode>> = { [STATE_DELETED]: recycle }
+const aftersale: Mode = {
+  name: 'aftersale',
+  title: '退换售后',
+  tabs: [
+    { label: '申请记录', state: STATE_AFTERSALING },
+    { label: '售后申请', state: STATE_CAN_APPLY_AFTERSALE },
+  ],
+  load: (pk, state, keyword) =>
+    state === STATE_AFTERSALING ? getAftersaleList(pk, keyword) : getApplyAftersaleList(pk, keyword),
+}
+
+const modesByState: Partial<Record<number, Mode>> = { [STATE_DELETED]: recycle, [STATE_AFTERSALING]: aftersale }
 
 /** The mode follows from the state that the page is opened with. */
 export const modeOf = (state?: number) => (state !== undefined && modesByState[state]) || normal

@@ -1,6 +1,13 @@
 import { isPromotionOrder } from '@/service/order'
 import type { OrderUpdateSubject, OrderUpdateTag } from '@/service/order'
 
+interface Place {
+  isRecycleBin: boolean
+  isFirstTab: boolean
+  /** The rows are after-sale requests, not orders. */
+  listsRequests?: boolean
+}
+
 /** The changes after which an order still belongs on its tab. */
 const keepsState = (tag: string) =>
   ['changeSku', 'remind', 'changeAddress'].includes(tag) || tag.includes('aftersale')
@@ -9,9 +16,10 @@ const keepsState = (tag: string) =>
 export function reactionTo(
   subject: OrderUpdateSubject | undefined,
   tag: OrderUpdateTag | undefined,
-  { isRecycleBin, isFirstTab }: { isRecycleBin: boolean; isFirstTab: boolean },
+  { isRecycleBin, isFirstTab, listsRequests }: Place,
 ): 'reload' | 'drop' | 'refresh' {
   if (!subject || !tag || isPromotionOrder(subject)) return 'reload'
+  if (listsRequests) return subject.saleNo ? 'refresh' : 'reload'
   if (tag === 'restore') return isRecycleBin ? 'drop' : 'reload'
   if (tag === 'del' || tag === 'del2') return 'drop'
   return keepsState(tag) || isFirstTab ? 'refresh' : 'drop'

@@ -1,31 +1,36 @@
 import { computed, reactive, shallowRef, toRaw } from 'vue'
 import type { PageResult } from '@/framework/page-result'
+import { getAftersaleDetail, isRequest } from '@/service/aftersale'
 import { getOrderDetail } from '@/service/order'
 import type { OrderDetail } from '@/service/order'
 import { newestRun } from '@/utils/newest-run'
+import type { Row } from './modes'
 
-/** The loaded orders. Rows are replaced and never changed, so they need not be reactive. */
+const keyOf = (row: Row) => (isRequest(row) ? row.saleNo : row.orderNo)
+
+/** The loaded rows. They are replaced and never changed, so they need not be reactive. */
 export function useRows() {
-  const result = shallowRef<PageResult<OrderDetail>>()
+  const result = shallowRef<PageResult<Row>>()
   const list = computed(() => result.value?.list ?? [])
-  const has = (orderNo?: string) => list.value.some((row) => row.orderNo === orderNo)
-  const setList = (rows: OrderDetail[]) => (result.value = { ...result.value, list: rows })
+  const orders = computed(() => list.value.filter((row): row is OrderDetail => !isRequest(row)))
+  const find = (key: string) => list.value.find((row) => keyOf(row) === key)
+  const has = (key: string) => Boolean(find(key))
+  const setList = (rows: Row[]) => (result.value = { ...result.value, list: rows })
 
   /** An order placed since the last page shifts the pages, which then overlap by a row. */
-  function set(page?: PageResult<OrderDetail>) {
+  function set(page?: PageResult<Row>) {
     const seen = new Set<string>()
-    const isNew = ({ orderNo }: OrderDetail) => !seen.has(orderNo) && seen.add(orderNo)
+    const isNew = (row: Row) => !seen.has(keyOf(row)) && seen.add(keyOf(row))
     result.value = page && { ...toRaw(page), list: toRaw(page.list).filter(isNew) }
   }
 
-  const drop = (orderNo: string) => setList(list.value.filter((row) => row.orderNo !== orderNo))
+  const drop = (key: string) => setList(list.value.filter((row) => keyOf(row) !== key))
 
-  async function refresh(orderNo: string) {
-    const isNewest = newestRun(result, orderNo)
-    const order = await getOrderDetail(orderNo)
-    if (isNewest() && has(orderNo))
-      setList(list.value.map((row) => (row.orderNo === orderNo ? order : row)))
+  async function refresh(key: string) {
+    const isNewest = newestRun(result, key)
+    const fresh = await (isRequest(find(key)!) ? getAftersaleDetail(key) : getOrderDetail(key))
+    if (isNewest() && has(key)) setList(list.value.map((row) => (keyOf(row) === key ? fresh : row)))
   }
 
-  return reactive({ result, list, has, set, drop, refresh })
+  return reactive({ result, list, orders, has, set, drop, refresh })
 }
