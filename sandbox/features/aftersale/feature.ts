@@ -1,7 +1,9 @@
 import type { Feature } from '../../panel/feature.ts'
 import { merchantSection } from './merchant-section.ts'
+import { requestPages } from './request-links.ts'
 
 export const feature: Feature = {
   title: '售后',
   sections: { sales: merchantSection },
+  pages: requestPages,
 }

@@ -19,6 +19,7 @@ export const feature: Feature = {
         { label: '待收货', query: 'state=20', as: 6022, note: '礼品、转运、集运、多个包裹' },
         { label: '已完成', query: 'state=30', as: 6022, note: '免单、结果公示' },
         { label: '搜索收件人', query: `keyword=${encodeURIComponent('陈知夏')}`, as: 6022 },
+        { label: '退换售后', query: 'state=80', as: 6020, note: '每种类型的几种状态' },
         { label: '回收站', query: 'state=-1', as: 6022 },
         { label: '即将超时', query: 'state=0', as: 6021 },
         { label: '转运费未补缴', query: 'state=20', as: 6023, note: '点“申请售后”' },

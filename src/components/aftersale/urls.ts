@@ -65,7 +65,8 @@ export function aftersaleApplyUrl(query: ApplyQuery) {
 export function aftersaleTraceUrl({ saleNo, orderNo, createTime, details }: AftersaleRequest) {
   const picture = details[0]?.productImg
   const image = picture && encodeURIComponent(picture)
-  return `/sp-order/aftersale/trace${$formatQuery({ saleNo, orderNo, time: createTime, image })}`
+  const time = createTime && encodeURIComponent(createTime)
+  return `/sp-order/aftersale/trace${$formatQuery({ saleNo, orderNo, time, image })}`
 }
 
 export const aftersaleTransportUrl = (query: SaleTransportQuery) =>

@@ -44,8 +44,7 @@ export const applyAfterSale: Flow = async ({ orderNo }, openDialog) => {
 }
 
 export const applyRefund: Flow = ({ orderNo }) =>
-  $push(aftersaleApplyUrl({     orderNo,
-    action: SALE_TYPE.REFUND, reason: '未发货' }))
+  $push(aftersaleApplyUrl({ orderNo, action: SALE_TYPE.REFUND, reason: '未发货' }))
 
 export const viewAfterSale: Flow = ({ orderNo, afterSales }) =>
   afterSales?.length === 1

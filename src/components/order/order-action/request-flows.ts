@@ -33,7 +33,8 @@ const openPickup: RequestFlow = ({ pickNo = '', saleNo }) =>
 /** The actions of an after-sale request. The dispatcher itself handles "aftersale-send". */
 export const requestFlows: Partial<Record<string, RequestFlow>> = {
   'aftersale-cancel': cancelRequest,
-  'aftersale-edit': ({ orderNo, saleNo }) => $push(aftersaleApplyUrl({ orderNo, saleNo, reApply: 1 })),
+  'aftersale-edit': ({ orderNo, saleNo }) =>
+    $push(aftersaleApplyUrl({ orderNo, saleNo, reApply: 1 })),
   'aftersale-append': ({ saleNo, orderNo }) => $push(aftersaleAppendUrl({ saleNo, orderNo })),
   'aftersale-view': ({ saleNo }) => $push(aftersaleDetailUrl({ saleNo })),
   'aftersale-resend': ({ saleNo }) => $push(sendBackUrl({ saleNo })),

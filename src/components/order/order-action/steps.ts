@@ -19,7 +19,10 @@ export const toastSuccess = (text = '操作成功') => void $toast(text, 'succes
 export const announce = (order: OrderUpdateSubject, tag: OrderUpdateTag) =>
   bus.emit(EVENT_ORDER_UPDATE, order, tag)
 
-export const openFreebieResult = ({ freebieId, orderNo }: Pick<OrderDetail, 'freebieId' | 'orderNo'>) =>
+export const openFreebieResult = ({
+  freebieId,
+  orderNo,
+}: Pick<OrderDetail, 'freebieId' | 'orderNo'>) =>
   freebieId && openPage('/sp-marketing/courtesy/result-publicity', { freebieId, orderNo })
 
 /** Makes every list and detail reload. */

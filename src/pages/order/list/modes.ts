@@ -28,11 +28,7 @@ export interface Mode {
   name: 'normal' | 'recycle' | 'aftersale'
   title: string
   tabs: Tab[]
-  load(
-    pk: string | number,
-    state: number | undefined,
-    keyword: string,
-  ): Promise<PageResult<Row>>
+  load(pk: string | number, state: number | undefined, keyword: string): Promise<PageResult<Row>>
 }
 
 const normal: Mode = {
@@ -69,10 +65,15 @@ const aftersale: Mode = {
     { label: '售后申请', state: STATE_CAN_APPLY_AFTERSALE },
   ],
   load: (pk, state, keyword) =>
-    state === STATE_AFTERSALING ? getAftersaleList(pk, keyword) : getApplyAftersaleList(pk, keyword),
+    state === STATE_AFTERSALING
+      ? getAftersaleList(pk, keyword)
+      : getApplyAftersaleList(pk, keyword),
 }
 
-const modesByState: Partial<Record<number, Mode>> = { [STATE_DELETED]: recycle, [STATE_AFTERSALING]: aftersale }
+const modesByState: Partial<Record<number, Mode>> = {
+  [STATE_DELETED]: recycle,
+  [STATE_AFTERSALING]: aftersale,
+}
 
 /** The mode follows from the state that the page is opened with. */
 export const modeOf = (state?: number) => (state !== undefined && modesByState[state]) || normal
