@@ -33,6 +33,18 @@ export function requestPages(world: World): Page[] {
       route: '/sp-order/aftersale/append',
       links: [linkTo(fresh, `&orderNo=${fresh.orderNo}`)],
     },
+    {
+      title: '售后物流',
+      route: '/sp-order/order/transport',
+      links: all
+        .filter(({ newParcel }) => newParcel)
+        .map((sale) =>
+          linkTo(
+            sale,
+            `&aftersaleType=1&orderOnlytype=${sale.type}&refuseType=${sale.refuseType ?? 0}`,
+          ),
+        ),
+    },
     { title: '订单评价服务', route: '/sp-order/aftersale/evaluate', links: [linkTo(done)] },
   ]
 }

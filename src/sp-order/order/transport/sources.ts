@@ -12,6 +12,11 @@ export interface TransportQuery {
   pageSource?: string
   /** "1" hides the goods of a mystery gift. */
   isMysterious?: string
+  /** "1" shows the parcels of an after-sale request; see `aftersaleTransportUrl`. */
+  aftersaleType?: string
+  saleNo?: string
+  orderOnlytype?: string
+  refuseType?: string
 }
 
 export interface Heading {
