@@ -50,7 +50,6 @@ function describeParcel(world: World, { id, issueTime, isPaper }: Invoice) {
       action,
       tracesDetailList: [{ acceptTime: shopTime(time), acceptStation: text }],
     }))
-    .reverse()
   return {
     transportNo: parcel.transportNo,
     transportComp: parcel.transportName,

@@ -50,6 +50,14 @@ export const feature: Feature = {
       links: invoices(world).slice(0, 8).map(invoiceLink),
     },
     {
+      title: '纸质发票的物流',
+      route: '/sp-order/order/transport',
+      links: invoices(world)
+        .filter(({ isPaper }) => isPaper)
+        .map(invoiceLink)
+        .map((link) => ({ ...link, query: `${link.query}&isInvoice=1` })),
+    },
+    {
       title: '发票的订单',
       route: '/sp-order/invoice/detail-order-list',
       links: invoices(world)

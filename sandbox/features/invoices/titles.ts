@@ -73,9 +73,10 @@ export const endpoints: Endpoints = {
     ),
 
   'GET /pym-order-app/api/auth/order/invoice/company': ({
-    fields: { company },
+    fields,
   }: Call<{ company: string }>): Answer<typeof company> =>
     companies.filter(
-      ({ riseName, taxNum }) => riseName.includes(company) || taxNum.startsWith(company),
+      ({ riseName, taxNum }) =>
+        riseName.includes(fields.company) || taxNum.startsWith(fields.company),
     ),
 }

@@ -1,4 +1,6 @@
 import { $decodeChineseChar } from '@/framework/utils/common'
+import { getInvoiceDetail } from '@/service/invoice'
+import type { InvoiceDetail } from '@/service/invoice'
 import { getOrderDetail, getOrderTransport } from '@/service/order'
 import type { ParcelTrace, TransportTraces } from '@/service/order'
 
@@ -17,6 +19,9 @@ export interface TransportQuery {
   saleNo?: string
   orderOnlytype?: string
   refuseType?: string
+  /** "1" shows the parcel of a paper invoice. */
+  isInvoice?: string
+  invoiceId?: string
 }
 
 export interface Heading {
@@ -24,6 +29,8 @@ export interface Heading {
   /** Milliseconds, or a ready-made text. */
   time?: number | string
   image?: string
+  /** An invoice of several orders, whose own head replaces the order's. */
+  batchInvoice?: InvoiceDetail
 }
 
 /** Where the page gets its parcels, and then the heading for the one that it shows first. */
@@ -42,5 +49,19 @@ export function orderSource(query: TransportQuery): ParcelSource {
       const order = await getOrderDetail(parcel.orderNo, '', false, pageSource)
       return { orderNo: order.orderNo, time: order.createTime, image: order.products[0]?.image }
     },
+  }
+}
+
+export function invoiceSource({ orderNo, invoiceId }: TransportQuery): ParcelSource {
+  let heading: Heading = {}
+  return {
+    async loadTraces() {
+      const invoice = await getInvoiceDetail({ orderNo, invoiceId })
+      const batchInvoice = invoice.count > 1 ? invoice : undefined
+      heading = { orderNo, time: invoice.createTime, image: invoice.productImg, batchInvoice }
+      return { traces: invoice.invoiceTransportTraces }
+    },
+
+    loadHeading: () => Promise.resolve(heading),
   }
 }
