@@ -16,10 +16,11 @@ import { SALE_TYPE } from '@/service/aftersale/kinds'
 import { sum, yuan } from '../../money.ts'
 import { shopTime } from '../../shop-time.ts'
 import type { World } from '../../world.ts'
-import { findOrder } from '../orders/book.ts'
+import { findOrder, takeAlongsOf } from '../orders/book.ts'
 import { describeLine } from '../orders/describe.ts'
 import { describeDetail } from '../orders/detail-fields.ts'
 import type { Order } from '../orders/order.ts'
+import { transferFeeFields } from '../orders/transfer-fees.ts'
 import { bills } from '../wallet/book.ts'
 import { awaitsReturn, mustSendBack, returnAddressText } from './life-cycle.ts'
 import { saleDescribed } from './sale-events.ts'
@@ -83,6 +84,7 @@ function orderFields(world: World, order: Order): Fields {
   return {
     ...{ freightInsType, freightInsState, freightInsAmt, freightComCode, freightStaAmt },
     fromType: order.fromType,
+    takeAlongBuyCheck: Number(takeAlongsOf(world, order).length > 0),
     orderTime: shopTime(order.createTime),
     realPayAmt: yuan(order.total),
     totatPoints: order.points,
@@ -176,6 +178,7 @@ export function describeSale(world: World, sale: Sale): AftersaleAnswer {
     ...refundFields(world, sale),
     ...compensationFields(sale),
     ...parcelFields(sale),
+    ...transferFeeFields(world, saleNo),
   }
   saleDescribed.emit(world, sale, answer)
   return answer

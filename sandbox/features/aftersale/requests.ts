@@ -2,6 +2,7 @@ import { AFTERSALE_INIT } from '@/constants/order'
 import type {
   appendInfo,
   cancel,
+  checkCancelTakeAlongbuy,
   getAftersaleDetail2,
   getAuditMsg,
   getTraces,
@@ -12,14 +13,15 @@ import type {
 import { Refusal } from '../../gateway/call.ts'
 import type { Answer, Call, Endpoints } from '../../gateway/call.ts'
 import { now } from '../../world.ts'
-import { findOrder, ordersOf } from '../orders/book.ts'
+import { findOrder, ordersOf, takeAlongsOf } from '../orders/book.ts'
 import { matches, orderPage, pageSize } from '../orders/lists.ts'
 import type { ListCall } from '../orders/lists.ts'
 import { allowsAfterSale } from '../orders/terms.ts'
-import { addStep, openPieces, requireSale, salesOf } from './book.ts'
+import { addStep, openPieces, requireSale, salesOf, salesOfOrder } from './book.ts'
 import type { SaleCall } from './book.ts'
 import { describeNote, describeSale } from './describe.ts'
 import { awaitsReturn, cancelSale, requireState } from './life-cycle.ts'
+import { isOpen } from './sale.ts'
 
 export const endpoints: Endpoints = {
   'GET /pym-order-app/api/auth/after_sale/list'({
@@ -54,6 +56,15 @@ export const endpoints: Endpoints = {
 
   'GET /pym-order-app/api/auth/after_sale/cancel': (call: SaleCall): Answer<typeof cancel> =>
     cancelSale(call.world, requireSale(call)),
+
+  'GET /pym-order-app/api/auth/after_sale/cancel_check'(
+    call: SaleCall,
+  ): Answer<typeof checkCancelTakeAlongbuy> {
+    const { world } = call
+    const takeAlongs = takeAlongsOf(world, findOrder(world, requireSale(call).orderNo)!)
+    const hasRelated = takeAlongs.some(({ orderNo }) => salesOfOrder(world, orderNo).some(isOpen))
+    return hasRelated ? { promptType: 1, promptContent: '顺手带商品的售后申请需要另行取消' } : {}
+  },
 
   'GET /pym-order-app/api/auth/after_sale/order_receiver': ({
     world,

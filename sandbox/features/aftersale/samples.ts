@@ -54,7 +54,7 @@ const samples: Sample[] = [
   ['Q60208994', 130101, COMPENSATION, AFTERSALE_REPLY, '与描述不符', faulty('颜色比图片深。')],
   ['Q60208994', 130101, RETURN, AFTERSALE_CANCEL, '不喜欢/不想要'],
   ['Q60208994', 120102, RETURN, AFTERSALE_CLOSED, '不喜欢/不想要'],
-  ['Q60228994', 111201, RETURN, AFTERSALE_INIT, '不喜欢/不想要'],
+  ['Q60228994', 111201, REFUND, AFTERSALE_INIT, '与商家协商一致'],
 ]
 
 const lastSteps: Record<number, string> = {

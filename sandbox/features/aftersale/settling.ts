@@ -15,6 +15,7 @@ import { returnStock } from '../catalogue/stock.ts'
 import { findOrder, refundOrder } from '../orders/book.ts'
 import type { Order } from '../orders/order.ts'
 import { isPoints } from '../orders/terms.ts'
+import { transferFees } from '../orders/transfer-fees.ts'
 import { addPoints } from '../points/book.ts'
 import { bills, credit, debit } from '../wallet/book.ts'
 import { addStep, piecesIn, salesOfOrder } from './book.ts'
@@ -24,6 +25,7 @@ import type { Sale, SaleLine } from './sale.ts'
 import { merchantMessages } from './samples.ts'
 
 const COMPENSATION = 1000
+const TRANSFER_FEE = 600
 
 export const orderLineOf = (order: Order, { skuId }: SaleLine) =>
   order.lines.find((line) => line.skuId === skuId)!
@@ -82,6 +84,8 @@ function compensate(world: World, sale: Sale) {
 }
 
 function reship(world: World, sale: Sale) {
+  if (findOrder(world, sale.orderNo)!.options.isTransfer)
+    transferFees(world).push({ uid: sale.uid, orderNo: sale.saleNo, amount: TRANSFER_FEE })
   const trackingNo = `7731${sale.saleNo.slice(1)}`
   sale.newParcel = { carrierCode: 'ZTO', carrierName: '中通快递', trackingNo, time: now(world) }
   return `商家已重新发货，中通快递 <b>${trackingNo}</b>`

@@ -4,20 +4,22 @@ import { yuan } from '../../money.ts'
 import { table } from '../../world.ts'
 import type { World } from '../../world.ts'
 import { payables } from '../payment/payables.ts'
+import { findOrder } from './book.ts'
 import { paidOrdersOf } from './bought.ts'
 import { orderDetailed } from './order-events.ts'
 
 /** What the transfer warehouse charged for an order beyond the freight paid at checkout. */
 export interface TransferFee {
   uid: number
+  /** The order's number, or that of the after-sale request whose new parcel was transferred. */
   orderNo: string
   /** In cents. */
   amount: number
   isPaid?: boolean
 }
 
-/** The `stationDifferType` of a fee that is paid on its order's page. */
-const PAID_WITH_ORDER = 1
+/** The `stationDifferType` tells on which page a fee is paid. */
+const PAID_WITH = { ORDER: 1, AFTER_SALE: 2 }
 
 export const transferFees = table('transferFees', (world): TransferFee[] =>
   paidOrdersOf(world, 6023)
@@ -44,13 +46,19 @@ payables.register((world, { number }) => {
   }
 })
 
-orderDetailed.on((world, { orderNo }, answer) => {
-  const fee = feeOf(world, orderNo)
+export function transferFeeFields(world: World, number: string) {
+  const fee = feeOf(world, number)
   if (!fee) return
-  answer.stationDifferNo = orderNo
-  answer.stationDifferFee = yuan(fee.amount)
-  answer.stationDifferState = fee.isPaid ? FEE_STATE.PAID : FEE_STATE.UNPAID
-})
+  return {
+    stationDifferNo: number,
+    stationDifferFee: yuan(fee.amount),
+    stationDifferState: fee.isPaid ? FEE_STATE.PAID : FEE_STATE.UNPAID,
+  }
+}
+
+orderDetailed.on((world, { orderNo }, answer) =>
+  Object.assign(answer, transferFeeFields(world, orderNo)),
+)
 
 export const endpoints: Endpoints = {
   'GET /pym-order-app/api/auth/transport/unpay/transfer_order'({
@@ -58,6 +66,8 @@ export const endpoints: Endpoints = {
     account,
   }: Call): Answer<typeof transferOrderInfo> {
     const fee = transferFees(world).find(({ uid, isPaid }) => uid === account.uid && !isPaid)
-    return fee ? { stationDifferNo: fee.orderNo, stationDifferType: PAID_WITH_ORDER } : {}
+    if (!fee) return {}
+    const stationDifferType = findOrder(world, fee.orderNo) ? PAID_WITH.ORDER : PAID_WITH.AFTER_SALE
+    return { stationDifferNo: fee.orderNo, stationDifferType }
   },
 }
