@@ -89,7 +89,7 @@ export interface Rating {
 /** Where returned goods go. */
 export const RETURN_ADDRESS = {
   name: 'QOV 售后仓',
-  cellphone: '13800006000',
+  cellphone: '10000008800',
   provinceName: '浙江省',
   cityName: '杭州市',
   regionName: '余杭区',

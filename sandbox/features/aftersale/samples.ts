@@ -78,8 +78,8 @@ function settle(world: World, sale: Sale, order: Order) {
   const { uid, saleNo, orderNo, endTime: time } = sale
   const bill = { uid, saleNo, orderNo }
   if (endsInNewParcel(sale)) {
-    const trackingNo = `7731${saleNo.slice(1)}`
-    sale.newParcel = { carrierCode: 'ZTO', carrierName: '中通快递', trackingNo, time: time! }
+    const trackingNo = `YS7731${saleNo.slice(1)}`
+    sale.newParcel = { carrierCode: 'YS', carrierName: '远山快递', trackingNo, time: time! }
   } else if (endsInRefund(sale)) {
     const amount = order.lines.find(({ skuId }) => skuId === sale.lines[0]!.skuId)!.price
     order.refunded = sale.refunded = amount
@@ -111,8 +111,8 @@ function sampleSale(world: World, sample: Sample, index: number): Sale {
   if (!isOpen(sale)) sale.endTime = time
   const hasReturned = state === AFTERSALE_PAY_SELLER || state === AFTERSALE_COMPLETE
   if (hasReturned && isReturningType(type)) {
-    const trackingNo = `SF1402${sale.saleNo.slice(1)}`
-    sale.returnParcel = { carrierCode: 'SF', carrierName: '顺丰速运', trackingNo, time }
+    const trackingNo = `QN1402${sale.saleNo.slice(1)}`
+    sale.returnParcel = { carrierCode: 'QN', carrierName: '青鸟速运', trackingNo, time }
   }
   if (!isOpen(sale) && !isUnserved(sale)) settle(world, sale, order)
   return sale

@@ -86,9 +86,9 @@ function compensate(world: World, sale: Sale) {
 function reship(world: World, sale: Sale) {
   if (findOrder(world, sale.orderNo)!.options.isTransfer)
     transferFees(world).push({ uid: sale.uid, orderNo: sale.saleNo, amount: TRANSFER_FEE })
-  const trackingNo = `7731${sale.saleNo.slice(1)}`
-  sale.newParcel = { carrierCode: 'ZTO', carrierName: '中通快递', trackingNo, time: now(world) }
-  return `商家已重新发货，中通快递 <b>${trackingNo}</b>`
+  const trackingNo = `YS7731${sale.saleNo.slice(1)}`
+  sale.newParcel = { carrierCode: 'YS', carrierName: '远山快递', trackingNo, time: now(world) }
+  return `商家已重新发货，远山快递 <b>${trackingNo}</b>`
 }
 
 /** Gives what the request's type promises: the money back, new goods or a compensation. */
