@@ -26,4 +26,3 @@ test('a refund is followed from the list to its wallet bill, and rated', async (
   await expect(button(page, '处理及时')).toHaveAttribute('aria-pressed', 'true')
   await expect(button(page, '提交')).toHaveCount(0)
 })
-

@@ -16,10 +16,16 @@ it('needs a picture, and sends once even when tapped again during the toast', as
   page.piclist = ['/a.png']
   await settle(1000)
   await tap('提交')
-  expect(emit).toHaveBeenCalledWith('event-order-update', { saleNo: 'S1', orderNo: 'Q1' }, 'aftersale-append')
+  expect(emit).toHaveBeenCalledWith(
+    'event-order-update',
+    { saleNo: 'S1', orderNo: 'Q1' },
+    'aftersale-append',
+  )
   await settle(1500)
   await tap('提交')
   await settle(1500)
-  expect(sentData('/msg/append')).toEqual([{ saleNo: 'S1', leaveImage: '/a.png,/a.mp4', leaveMsg: '' }])
+  expect(sentData('/msg/append')).toEqual([
+    { saleNo: 'S1', leaveImage: '/a.png,/a.mp4', leaveMsg: '' },
+  ])
   expect(addresses()).toEqual([])
 })
