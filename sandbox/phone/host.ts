@@ -79,6 +79,11 @@ const host: PhoneHost = {
     })
   },
 
+  async scanCode() {
+    const { showScanner } = await import('./other-apps.ts')
+    return showScanner()
+  },
+
   async dial(phoneNumber) {
     const { showDialler } = await import('./other-apps.ts')
     await showDialler(phoneNumber)

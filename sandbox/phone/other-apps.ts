@@ -10,3 +10,9 @@ export const showBrowser = (url: string) =>
     content: html`<p><a href="${url}" target="_blank" rel="noopener">${url}</a></p>`,
     accept: '返回 QOV',
   })
+
+export async function showScanner() {
+  const content = html`<p><input name="code" aria-label="条码内容" value="SF1402885566017" /></p>`
+  const fields = await ask({ title: '扫一扫', content, refuse: '取消', accept: '识别' })
+  return fields.get('code') as string
+}

@@ -22,6 +22,8 @@ export interface PhoneHost {
   launchMiniProgram?(program: MiniProgram): Promise<void>
   /** Lets the user accept a payout in the messenger app; settles when they are back. */
   requestMerchantTransfer?(transfer: MerchantTransfer): Promise<void>
+  /** Resolves with the text of the bar code that the camera has read; rejects when cancelled. */
+  scanCode?(): Promise<string>
   /** Opens the phone's dialler with the number. */
   dial?(phoneNumber: string): Promise<void>
   /** Opens an http or https address in the system browser. */

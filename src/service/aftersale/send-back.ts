@@ -4,7 +4,23 @@ export interface Carrier {
   name: string
   code: string
   /** The initial by which carriers are grouped. */
-  jp: string
+  jp?: string
+}
+
+export interface SendBackBody {
+  saleNo: string
+  transportCode: string
+  transportNo: string
+  backImage: string
+  /** 1 asks for the freight to be reimbursed; `backPayImage` then proves its payment. */
+  isBxFee: number
+  backPayImage: string
+  contact: string
+  phone: string
+  alipayName: string
+  alipayAccount: string
+  mergeAfterSaleNoList: string[]
+  backSenderAddressId: number
 }
 
 export const getTransportList = () =>
@@ -14,7 +30,7 @@ export const getTransportList = () =>
     fallback: [],
   })
 
-export const submitBackTransport = (data: { saleNo: string }) =>
+export const submitBackTransport = (data: SendBackBody) =>
   service.postJson({
     url: '/pym-order-app/api/auth/after_sale/back_transport',
     data,

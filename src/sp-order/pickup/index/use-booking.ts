@@ -1,6 +1,12 @@
 import { reactive, ref } from 'vue'
 import type { PickupBookingQuery } from '@/components/aftersale/urls'
-import { getTimeRange, mergeableSaleList, mergeOrderInfo, queryAddress, queryOrder } from '@/service/pickup'
+import {
+  getTimeRange,
+  mergeableSaleList,
+  mergeOrderInfo,
+  queryAddress,
+  queryOrder,
+} from '@/service/pickup'
 import type {
   BookingBody,
   MergeableSale,
