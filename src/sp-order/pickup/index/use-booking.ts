@@ -98,9 +98,14 @@ export function useBooking(query: () => BookingQuery) {
   }
 
   function body({ startTime, endTime }: PickupWindow): BookingBody {
-    const { orderNo: _orderNo, ...fields } = parcel()
+    const { pickNo, saleNo, sender, receiver, pickChannel, mergeAfterSaleNoList } = parcel()
     return {
-      ...fields,
+      pickNo,
+      saleNo,
+      sender,
+      receiver,
+      pickChannel,
+      mergeAfterSaleNoList,
       startDate: startTime,
       endDate: endTime,
       insureAmount: estimate.isInsured ? Number(estimate.declaredValue) : null,
