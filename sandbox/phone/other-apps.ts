@@ -12,7 +12,7 @@ export const showBrowser = (url: string) =>
   })
 
 export async function showScanner() {
-  const content = html`<p><input name="code" aria-label="条码内容" value="SF1402885566017" /></p>`
+  const content = html`<p><input name="code" aria-label="条码内容" value="QN1402885566017" /></p>`
   const fields = await ask({ title: '扫一扫', content, refuse: '取消', accept: '识别' })
   return fields.get('code') as string
 }

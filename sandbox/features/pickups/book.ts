@@ -35,7 +35,7 @@ const samples: [saleNo: string, fields: Partial<Pickup> & { state: number }][] =
   ['S70000002', { state: PICKUP_STATE.FAILED, channel: PICK_CHANNEL.SF }],
   [
     'S70000011',
-    { state: PICKUP_STATE.SIGNED, weight: 2, trackingNo: 'SF140270000011', isPaid: true },
+    { state: PICKUP_STATE.SIGNED, weight: 2, trackingNo: 'QN140270000011', isPaid: true },
   ],
 ]
 

@@ -89,7 +89,7 @@ export const endpoints: Endpoints = {
     const [today, tomorrow, afterTomorrow] = openWindows(world)
     const pickChannel = fields.pickChannel || PICK_CHANNEL.KDN
     const pickPopFlag = pickChannel === PICK_CHANNEL.SF
-    const pickPopMsg = '顺丰上门取件的运费需当面支付给快递员，是否继续？'
+    const pickPopMsg = '特快上门取件的运费需当面支付给快递员，是否继续？'
     return { today, tomorrow, afterTomorrow, pickChannel, pickPopFlag, pickPopMsg }
   },
 

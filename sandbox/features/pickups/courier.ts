@@ -7,7 +7,7 @@ import type { World } from '../../world.ts'
 import { awaitReturn, markSentBack } from '../aftersale/life-cycle.ts'
 import { awaitsCourier, findPickup, pickups, salesIn } from './book.ts'
 import type { Pickup } from './book.ts'
-import { carrierOf, stateNames } from './describe.ts'
+import { courierCarrier, stateNames } from './describe.ts'
 import { isUnpaid } from './freight.ts'
 
 const travelling = (world: World, saleNos: string[]) =>
@@ -34,10 +34,10 @@ const move = (label: string, from: number, to: number, effect?: Step['take']): S
 })
 
 function pickUp(world: World, pickup: Pickup) {
-  const carrier = carrierOf(pickup)
-  const trackingNo = (pickup.trackingNo = `${carrier.carrierCode}88${pickup.pickNo.slice(1)}`)
+  const trackingNo =
+    (pickup.trackingNo = `${courierCarrier.carrierCode}88${pickup.pickNo.slice(1)}`)
   for (const sale of travelling(world, pickup.saleNos))
-    markSentBack(world, sale, '快递员已取件，等待商家收货', { ...carrier, trackingNo })
+    markSentBack(world, sale, '快递员已取件，等待商家收货', { ...courierCarrier, trackingNo })
 }
 
 function fail(world: World, pickup: Pickup) {

@@ -22,10 +22,7 @@ export const stateNames: Record<number, string> = {
   [PICKUP_STATE.SIGNED]: '已签收',
 }
 
-export const carrierOf = ({ channel, trackingNo }: Pickup) =>
-  channel === PICK_CHANNEL.SF || trackingNo?.startsWith('SF')
-    ? { carrierCode: 'SF', carrierName: '顺丰速运' }
-    : { carrierCode: 'YTO', carrierName: '圆通速递' }
+export const courierCarrier = { carrierCode: 'QN', carrierName: '青鸟速运' }
 
 const pickCodeOf = ({ hasCourier, pickNo }: Pickup) =>
   hasCourier ? `6${pickNo.slice(-3)}` : undefined
@@ -52,7 +49,7 @@ export function describePickup(world: World, pickup: Pickup, askedSaleNo?: strin
     pickCode: pickCodeOf(pickup),
     ...(pickup.hasCourier && { personName: '周师傅', personTel: '10000007788' }),
     ...(trackingNo && {
-      transportName: carrierOf(pickup).carrierName,
+      transportName: courierCarrier.carrierName,
       transportNo: trackingNo,
       transportState: stateNames[state],
       pickHint: '包裹称重后将更新运费',
@@ -75,7 +72,7 @@ const channels = [
   },
   {
     pickChannel: PICK_CHANNEL.SF,
-    pickChannelTitle: '顺丰上门取件',
+    pickChannelTitle: '特快上门取件',
     pickChannelContent: '运费与快递员当面结算',
   },
 ]

@@ -14,19 +14,18 @@ import { describeDetail } from '../orders/detail-fields.ts'
 import { pickupOfSale } from './book.ts'
 
 const carriers = [
-  'ANE 安能物流 A',
-  'DBL 德邦快递 D',
-  'EMS EMS E',
-  'JD 京东物流 J',
-  'JTSD 极兔速递 J',
-  'KYSY 跨越速运 K',
-  'SF 顺丰速运 S',
-  'STO 申通快递 S',
-  'YTO 圆通速递 Y',
-  'YD 韵达快递 Y',
-  'YZPY 邮政快递包裹 Y',
-  'ZTO 中通快递 Z',
-  'ZJS 宅急送 Z',
+  'AH 安禾物流 A',
+  'BL 白鹭快递 B',
+  'CF 长风快运 C',
+  'DL 东篱速递 D',
+  'HT 海棠快递 H',
+  'JL 锦鲤速递 J',
+  'QN 青鸟速运 Q',
+  'STO 松涛快递 S',
+  'XH 星河快递 X',
+  'YS 远山快递 Y',
+  'YF 云帆物流 Y',
+  'ZY 竹影快运 Z',
   'OTHER 其他',
 ].map((row) => {
   const [code = '', name = '', jp] = row.split(' ')
