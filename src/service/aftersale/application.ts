@@ -10,16 +10,52 @@ export interface AftersaleReason {
   qualityType?: number
 }
 
+/** Where a reissue or an exchange is sent. */
+export interface AftersaleReceiveAddress {
+  addressId?: number
+  name?: string
+  receiverName?: string
+  cellphone?: string
+  receiverPhone?: string
+  provinceId?: number
+  provinceName: string
+  cityId?: number
+  cityName: string
+  areaId?: number
+  areaName: string
+  addressDetail?: string
+  fullAddress?: string
+}
+
 /** With a `saleNo`, it changes that request. */
 export interface AftersaleApplication {
   orderNo: string
   saleNo?: string
+  type: number
+  rejectExtendType?: number
+  refuseType?: number
+  reason: string
+  qualityType?: number
+  isQuality: number
+  description?: string
+  receiveType?: number
+  /** URLs joined by commas. */
+  certificateImage: string
+  details: {
+    skuId: number
+    skuName: string
+    saleQty: number
+    exchangeSkuId: number
+    exchangeSkuName?: string
+  }[]
+  userReceiveAddress?: AftersaleReceiveAddress & { saleNo: string }
 }
 
 export interface AftersalePrompt {
+  /** 1 a list to agree to, 2 a notice to confirm, 3 a notice that leads to customer service. */
   promptType?: number
   afterSalesPromptTitle?: string
-  afterSalesPromptList?: string[]
+  afterSalesPromptList?: { afterSalesPromptTitle?: string; afterSalesPromptContent?: string }[]
   afterSalesPromptContent?: string
 }
 

@@ -75,8 +75,14 @@ export interface StepAward extends OrderAward {
 export interface CouponGiftOrder {
   couponName?: string
   couponIcon?: string
+  giftName?: string
+  giftImg?: string
   giftWorth?: number
-  goodsInfoList?: { skuImage?: string; goodsImage?: string; goodsName?: string; skuName?: string }[]
+  goodsInfoList?: {
+ goodsId?: number
+ /** 1 when the gift has been taken back. */
+ isRefund?: number
+ skuImage?: string; goodsImage?: string; goodsName?: string; skuName?: string }[]
 }
 
 export interface OverseaPackageInfo {

@@ -1,3 +1,4 @@
+import type { AftersaleTypeSupport, AftersaleViewFields } from './aftersale-view'
 import type { OrderDetailFields, PromotionTotals } from './detail-records'
 
 /** What has happened to an order; the after-sale pages add tags that contain "aftersale". */
@@ -43,6 +44,7 @@ export interface OrderLineAnswer {
   qty: number
   /** The pieces that are under after-sale already. */
   detailSaleQty?: number
+  afterSaleTypeSupports?: AftersaleTypeSupport[]
   /** Lines with the same id share one freight. */
   skuFreightId?: number
   skuFreightAmt?: number
@@ -136,7 +138,7 @@ export interface ConsolidationFields {
 }
 
 /** An order as a list row or the detail describes it. Amounts are in yuan. */
-export interface OrderAnswer extends ActionFields, ConsolidationFields, OrderDetailFields {
+export interface OrderAnswer extends ActionFields, AftersaleViewFields, ConsolidationFields, OrderDetailFields {
   orderNo: string
   /** Shared by orders that are paid together. */
   mainOrderNo: string
