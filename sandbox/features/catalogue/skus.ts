@@ -70,6 +70,7 @@ function makeSku(model: Model, values: Value[], index: number): ProductSku {
     price,
     marketPrice,
     stock: sampleStock(model, index),
+    afterSaleStock: Math.min(3, sampleStock(model, index)),
     hot: Number(index === 0 && values.length > 1),
     thumb: values[0]!.thumb,
     imageAbbreviation: values[0]!.value,

@@ -10,7 +10,8 @@ orderDetailed.on((world, { orderNo }, answer) => {
     couponName: voucher.name,
     couponIcon: voucher.picture && picture(voucher.picture),
     giftWorth: yuan(voucher.value),
-    goodsInfoList: answer.products.map(({ productName, productImg, skuName }) => ({
+    goodsInfoList: answer.products.map(({ productId, productName, productImg, skuName }) => ({
+      goodsId: productId,
       goodsName: productName,
       goodsImage: productImg,
       skuName,

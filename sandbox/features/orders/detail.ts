@@ -1,11 +1,17 @@
 import type { requestOrderDetail } from '@/service/order'
 import type { Answer, Endpoints } from '../../gateway/call.ts'
 import { describeDetail } from './detail-fields.ts'
+import { orderOfferedForAftersale } from './order-events.ts'
 import { requireOrder } from './own-order.ts'
 import type { OrderCall } from './own-order.ts'
 
 export const endpoints: Endpoints = {
   'GET /pym-order-app/api/auth/order/detail': (
-    call: OrderCall,
-  ): Answer<typeof requestOrderDetail> => describeDetail(call.world, requireOrder(call)),
+    call: OrderCall<{ flag?: string }>,
+  ): Answer<typeof requestOrderDetail> => {
+    const order = requireOrder(call)
+    const answer = describeDetail(call.world, order)
+    if (call.fields.flag === 'aftersale') orderOfferedForAftersale.emit(call.world, order, answer)
+    return answer
+  },
 }

@@ -19,3 +19,6 @@ export const orderDescribed = worldEvent<[order: Order, answer: OrderAnswer]>()
 
 /** The same for the fields that only the order's detail has, such as how it was paid. */
 export const orderDetailed = worldEvent<[order: Order, answer: OrderAnswer]>()
+
+/** The same for the detail that an after-sale application reads. */
+export const orderOfferedForAftersale = worldEvent<[order: Order, answer: OrderAnswer]>()

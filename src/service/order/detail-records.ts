@@ -79,10 +79,14 @@ export interface CouponGiftOrder {
   giftImg?: string
   giftWorth?: number
   goodsInfoList?: {
- goodsId?: number
- /** 1 when the gift has been taken back. */
- isRefund?: number
- skuImage?: string; goodsImage?: string; goodsName?: string; skuName?: string }[]
+    goodsId?: number
+    /** 1 when the gift has been taken back. */
+    isRefund?: number
+    skuImage?: string
+    goodsImage?: string
+    goodsName?: string
+    skuName?: string
+  }[]
 }
 
 export interface OverseaPackageInfo {

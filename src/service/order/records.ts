@@ -138,7 +138,8 @@ export interface ConsolidationFields {
 }
 
 /** An order as a list row or the detail describes it. Amounts are in yuan. */
-export interface OrderAnswer extends ActionFields, AftersaleViewFields, ConsolidationFields, OrderDetailFields {
+export interface OrderAnswer
+  extends ActionFields, AftersaleViewFields, ConsolidationFields, OrderDetailFields {
   orderNo: string
   /** Shared by orders that are paid together. */
   mainOrderNo: string

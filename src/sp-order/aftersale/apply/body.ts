@@ -4,7 +4,13 @@ import { TYPE } from './types'
 import type { Application } from './use-application'
 
 /** What is sent for a complete form. */
-export function bodyOf({ order, saleNo, form, ticked, address }: Application): AftersaleApplication {
+export function bodyOf({
+  order,
+  saleNo,
+  form,
+  ticked,
+  address,
+}: Application): AftersaleApplication {
   const { value: type, rejectExtendType } = form.type!
   return {
     orderNo: order!.orderNo,

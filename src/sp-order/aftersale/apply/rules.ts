@@ -60,7 +60,11 @@ const endsInRefund = ({ type, refuseType }: ApplyForm) =>
   (isOneOf(type?.saleType, TYPE.REFUSAL, TYPE.LOST) && refuseType === REFUSE_TYPE.REFUND)
 
 /** The gift goes back when all the goods that earned it are refunded. */
-export function isShowGift(gift: CouponGiftOrder | undefined, ticked: ApplyLine[], form: ApplyForm) {
+export function isShowGift(
+  gift: CouponGiftOrder | undefined,
+  ticked: ApplyLine[],
+  form: ApplyForm,
+) {
   const entries = gift?.goodsInfoList?.filter(({ isRefund }) => isRefund !== 1) ?? []
   const goesBackWhole = ({ goodsId }: (typeof entries)[number]) => {
     const lines = ticked.filter(({ productId }) => productId === goodsId)

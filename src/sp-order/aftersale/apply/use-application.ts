@@ -1,6 +1,6 @@
 import { computed, reactive, toRefs } from 'vue'
 import { AFTERSALE_TYPES } from '@/constants/order'
-import { $isVideo } from '@/framework/utils/common'
+import { $decodeChineseChar, $isVideo } from '@/framework/utils/common'
 import { getAftersaleDetail2 } from '@/service/aftersale'
 import type { AftersaleAnswer, AftersaleReceiveAddress } from '@/service/aftersale'
 import { getOrderDetail } from '@/service/order'
@@ -74,7 +74,7 @@ export function useApplication() {
       state.isPreset = true
       state.lines = products.map((line) => toApplyLine(line, true))
       form.type = AFTERSALE_TYPES.find(({ value }) => value === Number(action))
-      form.reason = reason ? { reason } : undefined
+      form.reason = reason ? { reason: $decodeChineseChar(reason) } : undefined
     } else if (reApply && saleNo) {
       const request = await getAftersaleDetail2(saleNo)
       state.saleNo = saleNo
