@@ -8,10 +8,11 @@ import { findProduct } from '../catalogue/products.ts'
 import { requireOrder } from '../orders/own-order.ts'
 import type { OrderCall } from '../orders/own-order.ts'
 import { allowsAfterSale, awaitsShipment } from '../orders/terms.ts'
+import { pickups } from '../pickups/book.ts'
+import { isUnpaid } from '../pickups/freight.ts'
 import { LOST_PARCEL, offersType, reasonsOf } from './application-terms.ts'
 import { requireSale } from './book.ts'
 import { editSale, openSale } from './life-cycle.ts'
-import { pickups } from './pickups.ts'
 import type { Application } from './sale.ts'
 
 type ApplyCall = Call<AftersaleApplication>
@@ -89,7 +90,8 @@ export const endpoints: Endpoints = {
     promptFor(readApplication(call)),
 
   'POST /pym-order-app/api/auth/after_sale/submit'(call: ApplyCall) {
-    if (pickups(call.world).some(({ uid, isUnpaid }) => uid === call.account.uid && isUnpaid))
+    const own = pickups(call.world).filter(({ uid }) => uid === call.account.uid)
+    if (own.some((pickup) => isUnpaid(call.world, pickup)))
       throw new Refusal('您有未支付的取件运费，请先支付')
     openSale(call.world, requireOrder(call), readApplication(call))
   },
