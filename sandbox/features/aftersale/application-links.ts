@@ -16,4 +16,18 @@ export const applicationPages: Page[] = [
       { label: '修改申请', query: 'orderNo=Q60208999&saleNo=S70000004&reApply=1', as: 6020 },
     ],
   },
+  {
+    title: '退换无忧',
+    route: '/sp-user/user/refundworry',
+    links: [
+      { label: '保障中', query: 'orderNo=Q60209000', as: 6020 },
+      { label: '补贴失败', query: 'orderNo=Q60208996', as: 6020, note: '重新填写账号后变为已补贴' },
+      { label: '已失效', query: 'orderNo=Q60208993', as: 6020 },
+    ],
+  },
+  {
+    title: '退货运费险',
+    route: '/sp-order/aftersale/backfreightinsurance',
+    links: [{ label: '示例' }],
+  },
 ]
