@@ -15,7 +15,7 @@ import { pickupOfSale } from './book.ts'
 
 const carriers = [
   'AH 安禾物流 A',
-  'BL 白鹭快递 B',
+  'BL 白鹭物流 B',
   'CF 长风快运 C',
   'DL 东篱速递 D',
   'HT 海棠快递 H',
