@@ -13,7 +13,7 @@ import { defaultSender, isSamePlace, receiver } from './addresses.ts'
 import { awaitsCourier, pickups, requirePickup } from './book.ts'
 import { release } from './courier.ts'
 import { describePickup, goodsIn } from './describe.ts'
-import { freightOf, isUnpaid, proposedValue } from './freight.ts'
+import { freightOf, proposedValue, unpaidPickups } from './freight.ts'
 import { openWindows, parseShopTime } from './windows.ts'
 
 type ParcelCall = Call<Pick<api.BookingBody, 'saleNo' | 'pickNo' | 'mergeAfterSaleNoList'>>
@@ -72,9 +72,7 @@ export const endpoints: Endpoints = {
     world,
     account,
   }: Call): Answer<typeof queryPickupCount> =>
-    pickups(world)
-      .filter((pickup) => pickup.uid === account.uid && isUnpaid(world, pickup))
-      .map(({ pickNo }) => pickNo),
+    unpaidPickups(world, account.uid).map(({ pickNo }) => pickNo),
 
   [`${base}/restrict_check`]: (call: SaleCall): Answer<typeof restrictCheck> => ({
     pass: defaultSender(call.world, requireSale(call).uid).riskArea !== 'high',

@@ -6,7 +6,7 @@ import { paidForAll } from '../aftersale/settling.ts'
 import { findOrder } from '../orders/book.ts'
 import { describeDetail } from '../orders/detail-fields.ts'
 import { payables } from '../payment/payables.ts'
-import { findPickup, salesIn } from './book.ts'
+import { findPickup, pickups, salesIn } from './book.ts'
 import type { Pickup, Shipment } from './book.ts'
 
 const FIRST_KG = cents(12)
@@ -58,6 +58,10 @@ export const onlineFee = (world: World, pickup: Pickup) =>
 
 export const isUnpaid = (world: World, pickup: Pickup) =>
   !pickup.isPaid && onlineFee(world, pickup) > 0
+
+/** While there are any, the user cannot open a new request. */
+export const unpaidPickups = (world: World, uid: number) =>
+  pickups(world).filter((pickup) => pickup.uid === uid && isUnpaid(world, pickup))
 
 payables.register((world, { number }) => {
   const pickup = number.startsWith('P') ? findPickup(world, number) : undefined
