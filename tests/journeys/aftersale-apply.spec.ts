@@ -19,3 +19,36 @@ test('pays a failed freight subsidy once the account is corrected', async ({ pag
   await button(page, '确定').tap()
   await expect(page.getByText('已补贴至您的支付宝账号 10000006020')).toBeVisible()
 })
+
+test('asks for the SKU of an exchange, then warns of low stock and lists the terms', async ({
+  page,
+}) => {
+  await page.goto('/?os=ios&as=6022#/sp-order/aftersale/apply?orderNo=Q60228995')
+  await page.getByRole('button', { name: /^我要换货/ }).tap()
+  await page.getByText('请点击按钮选择您要换货的规格').tap()
+  await page.getByRole('button', { name: /申请原因/ }).tap()
+  await button(page, '尺码/款式不合适').tap()
+  await button(page, '提交').tap()
+  await button(page, '确定').tap()
+  await button(page, '继续提交').tap()
+  await button(page, '同意并提交').tap()
+  await expect(page.getByText('提交成功')).toBeVisible()
+})
+
+test('sends an edited request only after a change', async ({ page }) => {
+  const query = 'orderNo=Q60208999&saleNo=S70000004&reApply=1'
+  await page.goto(`/?os=ios&as=6020#/sp-order/aftersale/apply?${query}`)
+  await expect(button(page, '提交')).toBeDisabled()
+  await page.getByPlaceholder('商品问题描述').fill('颜色不合适')
+  await button(page, '提交').tap()
+  await expect(page.getByText('提交成功')).toBeVisible()
+})
+
+test('keeps the fixed reason of a refund before shipment', async ({ page }) => {
+  const query = 'orderNo=Q60228998&action=5&reason=未发货'
+  await page.goto(`/?os=ios&as=6022#/sp-order/aftersale/apply?${query}`)
+  await expect(page.getByLabel('未收到')).toBeChecked()
+  await page.getByLabel('已收到').tap()
+  await button(page, '提交').tap()
+  await expect(page.getByText('提交成功')).toBeVisible()
+})
