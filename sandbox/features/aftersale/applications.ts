@@ -1,5 +1,10 @@
 import type { AftersaleApplication, AftersalePrompt, getReasonList } from '@/service/aftersale'
-import type { hasPuzzleCard } from '@/service/aftersale'
+import type {
+  hasPuzzleCard,
+  preCheckAftersale,
+  requestAftersaleEdit,
+  requestNewAftersale,
+} from '@/service/aftersale'
 import { SALE_TYPE } from '@/service/aftersale/kinds'
 import { Refusal } from '../../gateway/call.ts'
 import type { Answer, Call, Endpoints } from '../../gateway/call.ts'
@@ -86,17 +91,22 @@ export const endpoints: Endpoints = {
     return { hasCount: rewardsOf(call.world, uid, mainOrderNo).puzzleCount }
   },
 
-  'POST /pym-order-app/api/auth/after_sale/submit_precheck': (call: ApplyCall) =>
-    promptFor(readApplication(call)),
+  'POST /pym-order-app/api/auth/after_sale/submit_precheck': (
+    call: ApplyCall,
+  ): Answer<typeof preCheckAftersale> => promptFor(readApplication(call)),
 
-  'POST /pym-order-app/api/auth/after_sale/submit'(call: ApplyCall) {
+  'POST /pym-order-app/api/auth/after_sale/submit'(
+    call: ApplyCall,
+  ): Answer<typeof requestNewAftersale> {
     const own = pickups(call.world).filter(({ uid }) => uid === call.account.uid)
     if (own.some((pickup) => isUnpaid(call.world, pickup)))
       throw new Refusal('您有未支付的取件运费，请先支付')
     openSale(call.world, requireOrder(call), readApplication(call))
   },
 
-  'POST /pym-order-app/api/auth/after_sale/edit'(call: ApplyCall & Call<{ saleNo: string }>) {
+  'POST /pym-order-app/api/auth/after_sale/edit'(
+    call: ApplyCall & Call<{ saleNo: string }>,
+  ): Answer<typeof requestAftersaleEdit> {
     const sale = requireSale(call)
     if (sale.orderNo !== call.fields.orderNo) throw new Refusal('售后单不存在')
     editSale(call.world, sale, readApplication(call))

@@ -1,8 +1,8 @@
 import { AFTERSALE_COMPLETE } from '@/constants/order'
-import type { FreightInsuranceDetail } from '@/service/order'
+import type { FreightInsuranceDetail, getInsuranceDetail, reFreightSubsidy } from '@/service/order'
 import { day } from '../../durations.ts'
 import { Refusal } from '../../gateway/call.ts'
-import type { Endpoints } from '../../gateway/call.ts'
+import type { Answer, Endpoints } from '../../gateway/call.ts'
 import { shopTime } from '../../shop-time.ts'
 import { table } from '../../world.ts'
 import type { World } from '../../world.ts'
@@ -56,11 +56,13 @@ function describeCover(call: OrderCall): FreightInsuranceDetail {
 }
 
 export const endpoints: Endpoints = {
-  'GET /pym-order-app/api/auth/order/freight_insurance/detail': describeCover,
+  'GET /pym-order-app/api/auth/order/freight_insurance/detail': (
+    call: OrderCall,
+  ): Answer<typeof getInsuranceDetail> => describeCover(call),
 
   'POST /pym-order-app/api/auth/order/freight_insurance/subsidy'(
     call: OrderCall<{ alipayName?: string; alipayAccount?: string }>,
-  ) {
+  ): Answer<typeof reFreightSubsidy> {
     const { orderNo, alipayName, alipayAccount } = call.fields
     if (!describeCover(call).showAliPay) throw new Refusal('该订单无需重新填写账号')
     if (!alipayName?.trim() || !alipayAccount?.trim()) throw new Refusal('请填写姓名和支付宝账号')

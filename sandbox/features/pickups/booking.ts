@@ -1,5 +1,18 @@
 import type { queryPickupCount, restrictCheck } from '@/service/aftersale'
-import type * as api from '@/service/pickup'
+import type {
+  BookingBody,
+  cancel,
+  createOrder,
+  edit,
+  estimate,
+  EstimateBody,
+  getTimeRange,
+  mergeableSaleList,
+  mergeCheck,
+  queryAddress,
+  requestMergeOrder,
+  requestPickup,
+} from '@/service/pickup'
 import { KDN_MAX_VALUE, PICK_CHANNEL, PICKUP_STATE } from '@/service/pickup/records'
 import { Refusal } from '../../gateway/call.ts'
 import type { Answer, Call, Endpoints } from '../../gateway/call.ts'
@@ -16,9 +29,7 @@ import { describePickup, goodsIn } from './describe.ts'
 import { freightOf, proposedValue, unpaidPickups } from './freight.ts'
 import { openWindows, parseShopTime } from './windows.ts'
 
-type ParcelCall = Call<Pick<api.BookingBody, 'saleNo' | 'pickNo' | 'mergeAfterSaleNoList'>>
-
-const base = 'POST /pym-order-app/api/auth/order/pickup'
+type ParcelCall = Call<Pick<BookingBody, 'saleNo' | 'pickNo' | 'mergeAfterSaleNoList'>>
 
 /** Goods from this value on are proposed to be insured. */
 const WORTH_INSURING = cents(100)
@@ -32,7 +43,7 @@ function parcelOf(call: ParcelCall) {
   return { booked, saleNos, added: added.map((one) => requireSale(call, one)) }
 }
 
-function book(call: Call<api.BookingBody>) {
+function book(call: Call<BookingBody>) {
   const { world, account, fields } = call
   const { sender, startDate, pickChannel: channel, insureAmount, premiumFee } = fields
   const { booked, saleNos, added } = parcelOf(call)
@@ -74,16 +85,23 @@ export const endpoints: Endpoints = {
   }: Call): Answer<typeof queryPickupCount> =>
     unpaidPickups(world, account.uid).map(({ pickNo }) => pickNo),
 
-  [`${base}/restrict_check`]: (call: SaleCall): Answer<typeof restrictCheck> => ({
+  'POST /pym-order-app/api/auth/order/pickup/restrict_check': (
+    call: SaleCall,
+  ): Answer<typeof restrictCheck> => ({
     pass: defaultSender(call.world, requireSale(call).uid).riskArea !== 'high',
   }),
 
-  [`${base}/address`]: (call: SaleCall): Answer<typeof api.queryAddress> => ({
+  'POST /pym-order-app/api/auth/order/pickup/address': (
+    call: SaleCall,
+  ): Answer<typeof queryAddress> => ({
     sender: defaultSender(call.world, requireSale(call).uid),
     receiver,
   }),
 
-  [`${base}/range_check`]({ world, fields }: Call): Answer<typeof api.getTimeRange> {
+  'POST /pym-order-app/api/auth/order/pickup/range_check'({
+    world,
+    fields,
+  }: Call): Answer<typeof getTimeRange> {
     const [today, tomorrow, afterTomorrow] = openWindows(world)
     const pickChannel = fields.pickChannel || PICK_CHANNEL.KDN
     const pickPopFlag = pickChannel === PICK_CHANNEL.SF
@@ -91,7 +109,9 @@ export const endpoints: Endpoints = {
     return { today, tomorrow, afterTomorrow, pickChannel, pickPopFlag, pickPopMsg }
   },
 
-  [`${base}/estimate`](call: Call<api.EstimateBody>): Answer<typeof api.estimate> {
+  'POST /pym-order-app/api/auth/order/pickup/estimate'(
+    call: Call<EstimateBody>,
+  ): Answer<typeof estimate> {
     const { pickChannel: channel, insureAuto, insureAmount } = call.fields
     const { saleNos } = parcelOf(call)
     const value = insureAuto ? proposedValue(call.world, { saleNos }) : cents(insureAmount) || 0
@@ -100,17 +120,23 @@ export const endpoints: Endpoints = {
     return [insureAuto ? { ...fee, insureFlag: Number(declared >= WORTH_INSURING) } : fee]
   },
 
-  [`${base}/reserve`]: (call: Call<api.BookingBody>): Answer<typeof api.createOrder> => book(call),
+  'POST /pym-order-app/api/auth/order/pickup/reserve': (
+    call: Call<BookingBody>,
+  ): Answer<typeof createOrder> => book(call),
 
-  [`${base}/edit`](call: Call<api.BookingBody>) {
+  'POST /pym-order-app/api/auth/order/pickup/edit'(call: Call<BookingBody>): Answer<typeof edit> {
     requirePickup(call)
     book(call)
   },
 
-  [`${base}/query`]: (call: SaleCall<{ pickNo: string }>): Answer<typeof api.requestPickup> =>
+  'POST /pym-order-app/api/auth/order/pickup/query': (
+    call: SaleCall<{ pickNo: string }>,
+  ): Answer<typeof requestPickup> =>
     describePickup(call.world, requirePickup(call), call.fields.saleNo),
 
-  [`${base}/cancel`](call: Call<Parameters<typeof api.cancel>[0]>) {
+  'POST /pym-order-app/api/auth/order/pickup/cancel'(
+    call: Call<Parameters<typeof cancel>[0]>,
+  ): Answer<typeof cancel> {
     const { cancelAll, saleNo = '' } = call.fields
     const pickup = requirePickup(call)
     if (pickup.state === PICKUP_STATE.FAILED) return void (pickup.state = PICKUP_STATE.CANCELLED)
@@ -122,7 +148,9 @@ export const endpoints: Endpoints = {
     else pickup.state = PICKUP_STATE.CANCELLED
   },
 
-  [`${base}/merge_check`](call: SaleCall): Answer<typeof api.mergeCheck> {
+  'POST /pym-order-app/api/auth/order/pickup/merge_check'(
+    call: SaleCall,
+  ): Answer<typeof mergeCheck> {
     const { uid } = requireSale(call)
     const home = defaultSender(call.world, uid)
     const pickup = pickups(call.world).find(
@@ -133,13 +161,15 @@ export const endpoints: Endpoints = {
     return { pickNo, sender, receiver, relatedNum: saleNos.length }
   },
 
-  [`${base}/merge_order`]: (
+  'POST /pym-order-app/api/auth/order/pickup/merge_order': (
     call: Call<{ pickNo: string }>,
-  ): Answer<typeof api.requestMergeOrder> => ({
+  ): Answer<typeof requestMergeOrder> => ({
     afterSaleDetail: goodsIn(call.world, requirePickup(call)),
   }),
 
-  [`${base}/mergeable_sale_list`](call: SaleCall): Answer<typeof api.mergeableSaleList> {
+  'POST /pym-order-app/api/auth/order/pickup/mergeable_sale_list'(
+    call: SaleCall,
+  ): Answer<typeof mergeableSaleList> {
     const own = requireSale(call)
     return salesOfOrder(call.world, own.orderNo)
       .filter((sale) => sale !== own && awaitsReturn(sale))

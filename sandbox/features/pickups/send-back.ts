@@ -1,5 +1,10 @@
 import { AFTERSALE_PAY_PLATFORM, AFTERSALE_PAY_SELLER } from '@/constants/order'
-import type { getAlipayInfo, getTransportList, SendBackBody } from '@/service/aftersale'
+import type {
+  getAlipayInfo,
+  getTransportList,
+  SendBackBody,
+  submitBackTransport,
+} from '@/service/aftersale'
 import { Refusal } from '../../gateway/call.ts'
 import type { Answer, Call, Endpoints } from '../../gateway/call.ts'
 import { table } from '../../world.ts'
@@ -66,7 +71,9 @@ export const endpoints: Endpoints = {
     return Array.from(names, ([alipayAccount, alipayName]) => ({ alipayAccount, alipayName }))
   },
 
-  'POST /pym-order-app/api/auth/after_sale/back_transport'(call: Call<SendBackBody>) {
+  'POST /pym-order-app/api/auth/after_sale/back_transport'(
+    call: Call<SendBackBody>,
+  ): Answer<typeof submitBackTransport> {
     const { world, account, fields } = call
     const saleNos = new Set([fields.saleNo, ...(fields.mergeAfterSaleNoList ?? [])])
     const sales = Array.from(saleNos, (saleNo) => requireSale(call, saleNo))

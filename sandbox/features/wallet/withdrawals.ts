@@ -1,6 +1,6 @@
 import type { account, compensateList, compensateType, getWithdraw } from '@/service/wallet'
 import type {
-  weChatWithdraw,
+  requestWithdrawal,
   WithdrawRecord,
   WithdrawRecordQuery,
   WithdrawRequest,
@@ -97,7 +97,7 @@ export const endpoints: Endpoints = {
 
   'POST /pym-pay-account/api/auth/account/opt/compensate_withdraw_new'(
     call: Call<WithdrawRequest>,
-  ): Answer<typeof weChatWithdraw> {
+  ): Answer<typeof requestWithdrawal> {
     const withdrawal = apply(call)
     withdrawals(call.world).unshift(withdrawal)
     const { reqNo, channel, amount, accountNo } = withdrawal

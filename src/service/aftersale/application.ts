@@ -72,14 +72,16 @@ export const preCheckAftersale = (data: AftersaleApplication) =>
     data,
   })
 
+const loadingText = '正在提交'
+
+export const requestNewAftersale = (data: AftersaleApplication) =>
+  service.postJson({ url: '/pym-order-app/api/auth/after_sale/submit', data, loadingText })
+
+export const requestAftersaleEdit = (data: AftersaleApplication) =>
+  service.postJson({ url: '/pym-order-app/api/auth/after_sale/edit', data, loadingText })
+
 export const submitAftersale = (data: AftersaleApplication) =>
-  service.postJson({
-    url: data.saleNo
-      ? '/pym-order-app/api/auth/after_sale/edit'
-      : '/pym-order-app/api/auth/after_sale/submit',
-    data,
-    loadingText: '正在提交',
-  })
+  data.saleNo ? requestAftersaleEdit(data) : requestNewAftersale(data)
 
 /** `hasCount` is set when a refund would affect puzzle cards that the order has brought. */
 export const hasPuzzleCard = ({ orderNo }: { orderNo: string }) =>

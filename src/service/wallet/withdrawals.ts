@@ -90,11 +90,18 @@ export const compensateType = () =>
     fallback: [],
   })
 
+export const requestWithdrawal = (data: WithdrawRequest) =>
+  service.postJson<WithdrawResult>({
+    url: `${base}/opt/compensate_withdraw_new`,
+    data,
+    isToastError: false,
+    fallback: {},
+  })
+
 /** Applies for a withdrawal through either channel. A failure has been shown when it rejects. */
 export async function weChatWithdraw(data: WithdrawRequest) {
-  const url = `${base}/opt/compensate_withdraw_new`
   try {
-    return await service.postJson<WithdrawResult>({ url, data, isToastError: false, fallback: {} })
+    return await requestWithdrawal(data)
   } catch (failure) {
     const { code, msg } = failure as Failure
     if (code === WITHDRAWAL_RESTRICTED) {

@@ -1,6 +1,8 @@
+import { SALE_TYPE } from '@/service/aftersale/kinds'
 import type { OrderLine } from '@/service/order'
 
-export const TYPE = { RETURN: 1, REISSUE: 2, EXCHANGE: 4, REFUND: 5, REFUSAL: 6, LOST: 7 } as const
+/** A lost parcel is sent as a refusal, but has a `saleType` and reasons of its own. */
+export const TYPE = { ...SALE_TYPE, LOST: 7 } as const
 
 /** What the user wants after a refusal or a lost parcel. */
 export const REFUSE_TYPE = { REISSUE: 1, REFUND: 2 } as const

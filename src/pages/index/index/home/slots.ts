@@ -5,7 +5,6 @@ import { SALE_STATUS } from '@/service/product'
 /** A slot that starts within this time is preferred to the running one. */
 const leadTime = 600_000
 
-
 /** The slot that the user sees first: the last one that is on sale or about to be. */
 export function initialSlot(tags: SeckillTag[], now: number): number {
   const isCurrent = ({ status, startTime }: SeckillTag) =>
