@@ -22,6 +22,7 @@ export const applicationPages: Page[] = [
     links: [
       { label: '保障中', query: 'orderNo=Q60209000', as: 6020 },
       { label: '补贴失败', query: 'orderNo=Q60208996', as: 6020, note: '重新填写账号后变为已补贴' },
+      { label: '已抵扣', query: 'orderNo=Q60208995', as: 6020 },
       { label: '已失效', query: 'orderNo=Q60208993', as: 6020 },
     ],
   },

@@ -1,5 +1,6 @@
 import { AFTERSALE_COMPLETE } from '@/constants/order'
 import type { FreightInsuranceDetail, getInsuranceDetail, reFreightSubsidy } from '@/service/order'
+import { PICK_CHANNEL } from '@/service/pickup/records'
 import { day } from '../../durations.ts'
 import { Refusal } from '../../gateway/call.ts'
 import type { Answer, Endpoints } from '../../gateway/call.ts'
@@ -10,10 +11,12 @@ import { describeDetail } from '../orders/detail-fields.ts'
 import { orderDetailed } from '../orders/order-events.ts'
 import { requireOrder } from '../orders/own-order.ts'
 import type { OrderCall } from '../orders/own-order.ts'
+import { pickupOfSale } from '../pickups/book.ts'
+import { reports } from '../pickups/send-back.ts'
 import { salesOfOrder } from './book.ts'
 
 const [PAID, FAILED] = [3, -10]
-const PAYOUT = 1
+const [PAYOUT, CAPPED_DEDUCTION, FIRST_WEIGHT_DEDUCTION] = [1, 2, 3]
 
 /** The payout accounts on record, by order number. A payout to a wrong one fails. */
 const accounts = table(
@@ -33,6 +36,15 @@ orderDetailed.on((world, { orderNo }, answer) => {
     answer.freightInsState = accounts(world)[orderNo]?.isWrong ? FAILED : PAID
 })
 
+/** With a courier, the cover is taken off the freight instead of being paid out. */
+function reparationsWay(world: World, orderNo: string) {
+  const [pickup] = salesOfOrder(world, orderNo).flatMap(
+    ({ saleNo }) => pickupOfSale(world, saleNo) ?? [],
+  )
+  if (!pickup) return PAYOUT
+  return pickup.channel === PICK_CHANNEL.SF ? FIRST_WEIGHT_DEDUCTION : CAPPED_DEDUCTION
+}
+
 function describeCover(call: OrderCall): FreightInsuranceDetail {
   const order = requireOrder(call)
   const { orderNo, freightInsState, freightComCode, freightStaAmt } = describeDetail(
@@ -41,12 +53,13 @@ function describeCover(call: OrderCall): FreightInsuranceDetail {
   )
   if (!freightInsState) throw new Refusal('该订单没有退换无忧服务')
   const sale = returnOf(call.world, orderNo)
+  const payee = accounts(call.world)[orderNo] ?? (sale && reports(call.world)[sale.saleNo])
   return {
     ...{ orderNo, freightInsState, freightComCode, freightStaAmt },
     saleNo: sale?.saleNo,
-    reparationsWay: PAYOUT,
+    reparationsWay: reparationsWay(call.world, orderNo),
     showAliPay: Number(freightInsState === FAILED),
-    alipayAccount: accounts(call.world)[orderNo]?.alipayAccount,
+    alipayAccount: payee?.alipayAccount,
     transportName: sale?.returnParcel?.carrierName,
     transportNo: sale?.returnParcel?.trackingNo,
     freightInsEndTime: shopTime(

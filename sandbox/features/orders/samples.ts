@@ -204,10 +204,15 @@ const afterSaleCases = [
   ]),
   sample(STATE_AFTERSALING, 11 * day, [[111901, 2]]),
   sample(STATE_CLOSED, 12 * day, [[111201]], { ...insured, cancelReason: undefined }),
-  sample(STATE_FINISH, 13 * day, [
-    [112501, 3],
-    [131701, 4],
-  ]),
+  sample(
+    STATE_FINISH,
+    13 * day,
+    [
+      [112501, 3],
+      [131701, 4],
+    ],
+    insured,
+  ),
   sample(STATE_FINISH, 14 * day, [
     [120102, 2],
     [130101, 2],

@@ -34,8 +34,8 @@ const samples: [saleNo: string, fields: Partial<Pickup> & { state: number }][] =
   ['S70000001', { state: PICKUP_STATE.CANCELLED }],
   ['S70000002', { state: PICKUP_STATE.FAILED, channel: PICK_CHANNEL.SF }],
   [
-    'S70000011',
-    { state: PICKUP_STATE.SIGNED, weight: 2, trackingNo: 'QN140270000011', isPaid: true },
+    'S70000012',
+    { state: PICKUP_STATE.SIGNED, weight: 2, trackingNo: 'QN140270000012', isPaid: true },
   ],
 ]
 

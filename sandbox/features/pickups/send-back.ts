@@ -38,7 +38,7 @@ const carriers = [
 })
 
 /** What the buyer has reported about each request's parcel, by its number. */
-const reports = table('sendBackReports', (): Record<string, SendBackBody> => ({}))
+export const reports = table('sendBackReports', (): Record<string, SendBackBody> => ({}))
 
 /** The subsidy of a freight cover is paid out to an account. */
 const needsAccount = (world: World, { orderNo }: Sale) =>
