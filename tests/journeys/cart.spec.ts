@@ -11,7 +11,7 @@ const [tote, hairTies, pearls, passport] = [
 /** A button ignores a second tap within a second, so the tap is repeated until it counts. */
 const checkOut = (page: Page, expectedText: string) =>
   expect(async () => {
-    await button(page, '结算').tap()
+    if (await button(page, '结算').isVisible()) await button(page, '结算').tap({ timeout: 2000 })
     await expect(page.getByText(expectedText)).toBeVisible({ timeout: 1000 })
   }).toPass()
 

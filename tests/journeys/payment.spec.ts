@@ -7,7 +7,9 @@ const paidDialog = (page: Page) => page.getByText('订单已完成支付')
 const channel = (page: Page, name: string) => topPage(page).getByRole('radio', { name })
 
 async function amountIn(page: Page, selector: string) {
-  const text = await topPage(page).locator(selector).first().innerText()
+  const element = topPage(page).locator(selector).first()
+  await expect(element).toContainText(/\d/)
+  const text = await element.innerText()
   return Number(/[\d.]+/.exec(text.replace(/\s/g, ''))![0])
 }
 
