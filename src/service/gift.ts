@@ -51,3 +51,9 @@ export const checkUserAddress = (giftNo: string, addressId: number | string) =>
     url: '/pym-moments/api/auth/gift/check_address',
     data: { giftNo, addressId },
   })
+
+export const MY_GIFTS_TAB = { SENT: 0, RECEIVED: 1 } as const
+
+/** Prizes lie on the received tab, so that is the default. */
+export const myGiftsUrl = (activeHeadTab: 0 | 1 = MY_GIFTS_TAB.RECEIVED) =>
+  `/sp-user/user/mygift?activeHeadTab=${activeHeadTab}`

@@ -4,8 +4,7 @@ import { service } from '@/framework'
 export const reviewText = (text: string) =>
   service.postJson<boolean>({ url: '/pym-moments/api/auth/text/review', data: { text } })
 
-/** The `payState` of a gift package that is paid. */
-export const GIFT_PACKAGE_PAID = 2
+export { GIFT_PACKAGE_PAID } from './gift-codes'
 
 export const querySendGiftsDetail = (data: { giveGiftsNo: string }) =>
   service.get<{ payState?: number } | null>({

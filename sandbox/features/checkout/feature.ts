@@ -76,6 +76,7 @@ const pointsLinks = [
 function giftLinks(world: World): PageLink[] {
   const gifts = wonGifts(world).filter(({ uid, claim }) => uid === buyer && !claim)
   return gifts
+    .filter((gift) => 'skuId' in gift)
     .slice(0, 2)
     .map((gift) =>
       link(

@@ -1,9 +1,10 @@
 import type { CreateOrderBody, CreateOrderResult } from '@/service/cart'
+import { GIFT_STATE } from '@/service/gift-codes'
 import { Refusal } from '../../gateway/call.ts'
 import type { Call } from '../../gateway/call.ts'
 import { orderWithFreeDelivery } from '../checkout/free-delivery.ts'
 import { describeNewOrder, FROM_TYPE } from '../checkout/order-kinds.ts'
-import { GIFT_STATE, giftNoOf, giftsOf, giftState } from './won-gifts.ts'
+import { giftNoOf, giftsOf, giftState } from './won-gifts.ts'
 
 export function requireGift({ world, account }: Call<unknown>, giftNo?: number | string) {
   const gift = giftsOf(world, account.uid).find((one) => giftNoOf(one) === String(giftNo))
@@ -11,14 +12,21 @@ export function requireGift({ world, account }: Call<unknown>, giftNo?: number |
   return gift
 }
 
+export function requireGoodsGift(call: Call<unknown>, giftNo?: number | string) {
+  const gift = requireGift(call, giftNo)
+  if (!('skuId' in gift)) throw new Refusal('该礼品无需下单')
+  return gift
+}
+
 /** The quantity is the gift's own, whatever the request says. */
 export function claimGift(call: Call<CreateOrderBody>): CreateOrderResult {
   const { products, addressId, overseaPackageChannel } = call.fields
   const [line] = products
-  const gift = requireGift(call, line?.productId)
+  const gift = requireGoodsGift(call, line?.productId)
   const state = giftState(gift, call.now)
   if (state === GIFT_STATE.CLAIMED) throw new Refusal('礼品已领取，请在订单列表查看')
   if (state === GIFT_STATE.EXPIRED) throw new Refusal('礼品已过期')
+  if (state === GIFT_STATE.INVALID) throw new Refusal('礼品已失效')
 
   const order = orderWithFreeDelivery(call, {
     addressId,

@@ -1,15 +1,19 @@
 import type { checkUserAddress, getGiftDetail, getUnreceive, UserGift } from '@/service/gift'
+import { GIFT_STATE } from '@/service/gift-codes'
 import type { Answer, Call, Endpoints } from '../../gateway/call.ts'
 import { shopTime } from '../../shop-time.ts'
 import { freeDeliveryType } from '../checkout/free-delivery.ts'
 import { findItem } from '../checkout/items.ts'
-import { requireGift } from './claim.ts'
-import { GIFT_STATE, giftNoOf, giftsOf, giftState } from './won-gifts.ts'
+import { requireGoodsGift } from './claim.ts'
+import { giftNoOf, giftsOf, giftState } from './won-gifts.ts'
 import type { WonGift } from './won-gifts.ts'
 
 const GOODS_GIFT = 1
 
-function describeGift({ world, now }: Call<unknown>, gift: WonGift): UserGift {
+function describeGift(
+  { world, now }: Call<unknown>,
+  gift: WonGift & { skuId: number; qty: number },
+): UserGift {
   const { product, sku } = findItem(world, gift.skuId, gift.qty)
   return {
     id: gift.id,
@@ -37,12 +41,12 @@ export const endpoints: Endpoints = {
 
   'POST /pym-moments/api/auth/gift/detail': (
     call: Call<{ giftNo: string }>,
-  ): Answer<typeof getGiftDetail> => describeGift(call, requireGift(call, call.fields.giftNo)),
+  ): Answer<typeof getGiftDetail> => describeGift(call, requireGoodsGift(call, call.fields.giftNo)),
 
   'POST /pym-moments/api/auth/gift/check_address'(
     call: Call<{ giftNo: string; addressId: string }>,
   ): Answer<typeof checkUserAddress> {
     const { giftNo, addressId } = call.fields
-    return { freightType: freeDeliveryType(call, requireGift(call, giftNo).skuId, addressId) }
+    return { freightType: freeDeliveryType(call, requireGoodsGift(call, giftNo).skuId, addressId) }
   },
 }

@@ -1,20 +1,24 @@
+import { GIFT_STATE } from '@/service/gift-codes'
 import { day } from '../../durations.ts'
 import { now, table } from '../../world.ts'
 import type { World } from '../../world.ts'
 import { orderCancelled } from '../orders/order-events.ts'
 
-export const GIFT_STATE = { UNCLAIMED: 0, CLAIMED: 1, EXPIRED: -1 }
+/** What a gift consists of. A share of a friend's package is claimed from the start. */
+export type GiftContent =
+  { skuId: number; qty: number } | { courseId: number } | { giveGiftsNo: string }
 
-/** Goods that a user has won or been given, to be claimed once. */
-export interface WonGift {
+/** Something that a user has won or been given, to be claimed once. */
+export type WonGift = GiftContent & {
   id: number
   uid: number
-  skuId: number
-  qty: number
   allotTime: number
   expireTime: number
-  /** Set once it is claimed. */
-  claim?: { time: number; orderNo: string }
+  /** The order that earned it. Cancelling that order invalidates the gift while it is unclaimed. */
+  sourceOrderNo?: string
+  isInvalid?: boolean
+  /** Set once it is claimed. A course has no order. */
+  claim?: { time: number; orderNo?: string }
 }
 
 const TIME_TO_CLAIM = 30 * day
@@ -33,17 +37,38 @@ export const wonGifts = table('wonGifts', (world): WonGift[] => {
   })
 })
 
+/** Puts a prize among the user's gifts: `grantGift(world, uid, { skuId, qty })`. */
+export function grantGift(
+  world: World,
+  uid: number,
+  content: GiftContent,
+  { sourceOrderNo, allotTime = now(world) }: { sourceOrderNo?: string; allotTime?: number } = {},
+): WonGift {
+  const id = wonGifts(world).length + 1
+  const expireTime = allotTime + TIME_TO_CLAIM
+  const gift = { ...content, id, uid, allotTime, expireTime, sourceOrderNo }
+  wonGifts(world).push(gift)
+  return gift
+}
+
 export const giftsOf = (world: World, uid: number) =>
   wonGifts(world).filter((gift) => gift.uid === uid)
 
 export const giftNoOf = ({ id }: WonGift) => String(FIRST_GIFT_NO + id)
 
-export function giftState({ claim, expireTime }: WonGift, time: number) {
+export function giftState({ claim, isInvalid, expireTime }: WonGift, time: number) {
   if (claim) return GIFT_STATE.CLAIMED
+  if (isInvalid) return GIFT_STATE.INVALID
   return time < expireTime ? GIFT_STATE.UNCLAIMED : GIFT_STATE.EXPIRED
 }
 
-/** The gift of a cancelled order can be claimed again. */
 orderCancelled.on((world, { orderNo }) => {
-  delete wonGifts(world).find(({ claim }) => claim?.orderNo === orderNo)?.claim
+  const time = now(world)
+  for (const gift of wonGifts(world)) {
+    // The goods of a cancelled order can be claimed again.
+    if ('skuId' in gift && gift.claim?.orderNo === orderNo) delete gift.claim
+    if (gift.sourceOrderNo === orderNo && giftState(gift, time) === GIFT_STATE.UNCLAIMED) {
+      Object.assign(gift, { isInvalid: true, expireTime: time })
+    }
+  }
 })
