@@ -19,7 +19,7 @@ import type { World } from '../../world.ts'
 import { findOrder } from '../orders/book.ts'
 import type { Order } from '../orders/order.ts'
 import { addStep, openPieces, piecesIn, sales, salesOfOrder } from './book.ts'
-import { saleEnded } from './sale-events.ts'
+import { saleAccepted, saleEnded } from './sale-events.ts'
 import { endsInRefund, isOpen, RETURN_ADDRESS, TIME_TO_SEND_BACK } from './sale.ts'
 import type { Application, Parcel, Sale, SaleLine } from './sale.ts'
 
@@ -78,9 +78,12 @@ export function returnAddressText() {
 
 export function acceptSale(world: World, sale: Sale) {
   requireState(sale, AFTERSALE_INIT)
-  if (mustSendBack(sale)) return awaitReturn(world, sale, '商家已同意申请，请在 7 天内寄回商品')
-  sale.state = AFTERSALE_CHECK
-  addStep(world, sale, '商家已同意申请，正在为您处理')
+  if (mustSendBack(sale)) awaitReturn(world, sale, '商家已同意申请，请在 7 天内寄回商品')
+  else {
+    sale.state = AFTERSALE_CHECK
+    addStep(world, sale, '商家已同意申请，正在为您处理')
+  }
+  saleAccepted.emit(world, sale)
 }
 
 /** Also for a pickup that was cancelled or has failed: the goods are with the buyer again. */

@@ -17,6 +17,7 @@ import {
   orderPaid,
   orderReceived,
   orderRefunded,
+  orderShipped,
 } from './order-events.ts'
 import { sampleOrders } from './order-samples.ts'
 import type { Order } from './order.ts'
@@ -117,6 +118,7 @@ export function markShipped(world: World, order: Order) {
   order.state = STATE_WAIT_RECEIVE
   order.sendTime = now(world)
   order.autoReceiveTime = order.sendTime + TIME_TO_RECEIVE
+  orderShipped.emit(world, order)
 }
 
 export function markReceived(world: World, order: Order, time = now(world)) {

@@ -12,6 +12,8 @@ export const orderCancelled = worldEvent<[order: Order]>()
 /** Money is owed back for a paid order, wholly or in part; the payment feature returns it. */
 export const orderRefunded = worldEvent<[order: Order, cents: number]>()
 
+export const orderShipped = worldEvent<[order: Order]>()
+
 export const orderReceived = worldEvent<[order: Order]>()
 
 /** An order is being described for the app. A feature adds its own fields, such as the parcels. */
