@@ -22,6 +22,8 @@ export interface ModalOptions {
   showCancel?: boolean
   cancelText?: string
   confirmText?: string
+  /** Only its buttons close it: the back key doesn't, nor does the closing of its page. */
+  persistent?: boolean
 }
 
 interface OpenModal extends ModalOptions {
@@ -71,7 +73,8 @@ export const visibleLoadings = () => feedback.loadings.filter(({ page }) => page
 /** Dialogs are queued. Resolves with whether the user has confirmed; with false if the page closes. */
 export function showModal(options: ModalOptions): Promise<boolean> {
   return new Promise((resolve) => {
-    const modal = { ...options, page: topPage(), releaseBackKey: takeBackKey(), resolve }
+    const page = options.persistent ? undefined : topPage()
+    const modal = { ...options, page, releaseBackKey: takeBackKey(), resolve }
     feedback.modals = [...feedback.modals, modal]
   })
 }
@@ -83,7 +86,7 @@ export function answerModal(confirmed: boolean, modal = feedback.modals[0]) {
   modal.resolve(confirmed)
 }
 
-const takeBackKey = () => closeOnBack(() => answerModal(false))
+const takeBackKey = () => closeOnBack(() => feedback.modals[0]?.persistent || answerModal(false))
 
 /** Cancels the dialogs of closed pages, and keeps the back key on those that remain on screen. */
 export function tieModalsToPages() {

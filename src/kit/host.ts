@@ -30,6 +30,8 @@ export interface PhoneHost {
   openBrowser?(url: string): Promise<void>
   /** Opens another app by an address with that app's scheme. */
   openApp?(address: string): Promise<void>
+  /** Closes the app. */
+  quit?(): void | Promise<void>
   /** Present only while the code runs as a mini program inside the messenger app. */
   miniProgram?: MiniProgramHost
 }
