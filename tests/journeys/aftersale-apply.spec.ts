@@ -52,3 +52,18 @@ test('keeps the fixed reason of a refund before shipment', async ({ page }) => {
   await button(page, '提交').tap()
   await expect(page.getByText('提交成功')).toBeVisible()
 })
+
+test('asks about the lottery, the puzzle and the goods’ seal before a return', async ({ page }) => {
+  await page.goto('/?os=ios&as=6020#/sp-order/aftersale/apply?orderNo=Q60208992')
+  await button(page, /^我要退货退款/).tap()
+  await expect(page.getByText('抽奖机会将失效')).toBeVisible()
+  await button(page, '确认').tap()
+  await button(page, /申请原因/).tap()
+  await button(page, '不喜欢/不想要').tap()
+  await button(page, '提交').tap()
+  await expect(page.getByText('申请退款会影响您的拼图')).toBeVisible()
+  await button(page, '确认').tap()
+  await expect(page.getByText('请确认塑封完好')).toBeVisible()
+  await button(page, '继续提交').tap()
+  await expect(page.getByText('提交成功')).toBeVisible()
+})

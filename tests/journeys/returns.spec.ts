@@ -16,10 +16,14 @@ async function chooseReturnMethod(page: Page, method: string) {
   await button(page, '确定').tap()
 }
 
-async function bookCourier(page: Page, submit = '立即寄回') {
+async function chooseWindow(page: Page) {
   await page.getByText('点击选择快递员上门时间').tap()
   await page.getByRole('tab', { name: '后天' }).tap()
   await page.getByRole('radio', { name: '09:00~11:00' }).tap()
+}
+
+async function bookCourier(page: Page, submit = '立即寄回') {
+  await chooseWindow(page)
   await page.getByRole('checkbox', { name: '我已阅读并同意' }).tap()
   await button(page, submit).tap()
   await expect(topPage(page)).toContainText('正在分配快递员上门')
@@ -42,6 +46,8 @@ test('shares a courier, leaves the parcel, joins it again and pays the freight',
   const panel = await openPanel(page)
   for (const name of ['分配快递员', '上门取件', '称重结算']) await button(panel, name).click()
   await expect(panel.getByText('运费待支付')).toBeVisible()
+  // A tab in the background draws one frame a second, and every tap waits for three.
+  await page.bringToFront()
   await page.goto('/?os=ios&as=6020#/sp-order/pickup/detail?pickNo=P50000004')
   await expect(button(page, '立即支付')).toBeVisible()
   await button(page, '立即支付').tap()
@@ -49,6 +55,22 @@ test('shares a courier, leaves the parcel, joins it again and pays the freight',
   for (const digit of '602000') await button(page, digit).tap()
   await expect(topPage(page)).toContainText('支付成功')
   await expect(panel.getByText('运费待支付')).toHaveCount(0)
+})
+
+test('the pickup detail below a changed booking cannot cancel another request', async ({
+  page,
+}) => {
+  await page.goto('/?os=ios&as=6020#/sp-order/aftersale/detail?saleNo=S70000002')
+  await chooseReturnMethod(page, '普通上门取件')
+  await bookCourier(page)
+  await button(page, '修改寄件信息').tap()
+  await chooseWindow(page)
+  await button(page, '合并寄回').tap()
+
+  await button(page, '取消寄件').tap()
+  await button(page, '确定取消').tap()
+  await expect(button(page, '重新提交')).toBeVisible()
+  await expect(button(page, '取消寄件')).toHaveCount(0)
 })
 
 test('reports a parcel with a scanned waybill', async ({ page }) => {

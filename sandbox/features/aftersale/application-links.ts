@@ -11,6 +11,12 @@ export const applicationPages: Page[] = [
         as: 6022,
         note: '非质量换货、无理由拒收、“与描述不符”的仅退款各有一种提示',
       },
+      {
+        label: '抽奖、拼图和美妆的提示',
+        query: 'orderNo=Q60208992',
+        as: 6020,
+        note: '选退货退款，原因“不喜欢/不想要”',
+      },
       { label: '多件商品', query: 'orderNo=Q60208994', as: 6020 },
       { label: '未发货退款', query: 'orderNo=Q60228998&action=5&reason=未发货', as: 6022 },
       { label: '修改申请', query: 'orderNo=Q60208999&saleNo=S70000004&reApply=1', as: 6020 },

@@ -13,8 +13,7 @@ import { findProduct } from '../catalogue/products.ts'
 import { requireOrder } from '../orders/own-order.ts'
 import type { OrderCall } from '../orders/own-order.ts'
 import { allowsAfterSale, awaitsShipment } from '../orders/terms.ts'
-import { pickups } from '../pickups/book.ts'
-import { isUnpaid } from '../pickups/freight.ts'
+import { unpaidPickups } from '../pickups/freight.ts'
 import { LOST_PARCEL, offersType, reasonsOf } from './application-terms.ts'
 import { requireSale } from './book.ts'
 import { editSale, openSale } from './life-cycle.ts'
@@ -98,8 +97,7 @@ export const endpoints: Endpoints = {
   'POST /pym-order-app/api/auth/after_sale/submit'(
     call: ApplyCall,
   ): Answer<typeof requestNewAftersale> {
-    const own = pickups(call.world).filter(({ uid }) => uid === call.account.uid)
-    if (own.some((pickup) => isUnpaid(call.world, pickup)))
+    if (unpaidPickups(call.world, call.account.uid).length)
       throw new Refusal('您有未支付的取件运费，请先支付')
     openSale(call.world, requireOrder(call), readApplication(call))
   },

@@ -49,8 +49,11 @@ function showSale(sale: Sale) {
       </form>`,
   )
   if (!buttons.length) return []
+  const destination = sale.receiver ? ` · 寄往 ${sale.receiver.address}` : ''
   return html`<li>
-    <small>${sale.saleNo} · ${typeNameOf(sale)} · ${saleStateNames[sale.state]}</small>
+    <small
+      >${sale.saleNo} · ${typeNameOf(sale)} · ${saleStateNames[sale.state]}${destination}</small
+    >
     ${buttons}
   </li>`
 }

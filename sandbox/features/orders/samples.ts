@@ -224,7 +224,12 @@ const afterSaleCases = [
  * follows from its place here, so add new ones at the end.
  */
 export const samples: Record<number, Sample[]> = {
-  6020: [...afterSaleCases, sample(STATE_END, 40 * day, [[110701]], insured)],
+  6020: [
+    ...afterSaleCases,
+    sample(STATE_END, 40 * day, [[110701]], insured),
+    // Its return raises the lottery, puzzle and cosmetics questions.
+    sample(STATE_FINISH, 6 * day, [[133101]], { offers: { freebies } }),
+  ],
   6021: [
     unpaid(28 * minute, 2 * minute, [[112501]]),
     sample(STATE_FINISH, 9 * day, [[112501]]),

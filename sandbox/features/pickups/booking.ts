@@ -24,6 +24,7 @@ import { describeSale } from '../aftersale/describe.ts'
 import { awaitsReturn, markSentBack } from '../aftersale/life-cycle.ts'
 import { defaultSender, isSamePlace, receiver } from './addresses.ts'
 import { awaitsCourier, pickups, requirePickup } from './book.ts'
+import type { Pickup } from './book.ts'
 import { release } from './courier.ts'
 import { describePickup, goodsIn } from './describe.ts'
 import { freightOf, proposedValue, unpaidPickups } from './freight.ts'
@@ -78,6 +79,17 @@ function book(call: Call<BookingBody>) {
   return { pickNo }
 }
 
+/** For a request that has left a shared parcel the booking is cancelled, though it goes on. */
+const leftBy = (
+  { uid, pickNo, channel, sender, startTime, createTime }: Pickup,
+  saleNo: string,
+): Pickup => ({
+  ...{ uid, pickNo, channel, sender, startTime, createTime },
+  saleNos: [saleNo],
+  declared: 0,
+  state: PICKUP_STATE.CANCELLED,
+})
+
 export const endpoints: Endpoints = {
   'GET /pym-order-app/api/auth/after_sale/order_pickup': ({
     world,
@@ -129,10 +141,15 @@ export const endpoints: Endpoints = {
     book(call)
   },
 
-  'POST /pym-order-app/api/auth/order/pickup/query': (
+  'POST /pym-order-app/api/auth/order/pickup/query'(
     call: SaleCall<{ pickNo: string }>,
-  ): Answer<typeof requestPickup> =>
-    describePickup(call.world, requirePickup(call), call.fields.saleNo),
+  ): Answer<typeof requestPickup> {
+    const pickup = requirePickup(call)
+    const { saleNo } = call.fields
+    if (!saleNo || pickup.saleNos.includes(saleNo))
+      return describePickup(call.world, pickup, saleNo)
+    return describePickup(call.world, leftBy(pickup, requireSale(call).saleNo))
+  },
 
   'POST /pym-order-app/api/auth/order/pickup/cancel'(
     call: Call<Parameters<typeof cancel>[0]>,

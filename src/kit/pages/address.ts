@@ -37,3 +37,6 @@ export function readAddressBar(hash: string): string {
     }
   })
 }
+
+/** A URL builder's query as the opened page gets it: every field is text, and may be missing. */
+export type ReceivedQuery<Query> = Partial<Record<keyof Query, string>>

@@ -1,6 +1,8 @@
 import { computed, reactive, toRefs } from 'vue'
+import type { ApplyQuery } from '@/components/aftersale/urls'
 import { AFTERSALE_TYPES } from '@/constants/order'
 import { $decodeChineseChar, $isVideo } from '@/framework/utils/common'
+import type { ReceivedQuery } from '@/kit/pages/address'
 import { getAftersaleDetail2 } from '@/service/aftersale'
 import type { AftersaleAnswer, AftersaleReceiveAddress } from '@/service/aftersale'
 import { getOrderDetail } from '@/service/order'
@@ -13,11 +15,6 @@ import type { ApplyForm } from './rules'
 import { reasonTypeOf, TYPE } from './types'
 import type { AftersaleTypeOption } from './types'
 import { useReasons } from './use-reasons'
-
-/** `action` fixes the type and the reason; `reApply` with `saleNo` edits that request. */
-export type ApplyQuery = Partial<
-  Record<'orderNo' | 'action' | 'reason' | 'reApply' | 'saleNo', string>
->
 
 export type Application = ReturnType<typeof useApplication>
 
@@ -67,7 +64,13 @@ export function useApplication() {
       isComplete(form, ticked.value.length, samples.value.length),
   )
 
-  async function load({ orderNo = '', action, reason, reApply, saleNo }: ApplyQuery) {
+  async function load({
+    orderNo = '',
+    action,
+    reason,
+    reApply,
+    saleNo,
+  }: ReceivedQuery<ApplyQuery>) {
     const order = await getOrderDetail(orderNo, 'aftersale')
     const { products } = order
     if (action) {

@@ -1,5 +1,6 @@
 import { reactive, ref } from 'vue'
 import type { PickupBookingQuery } from '@/components/aftersale/urls'
+import type { ReceivedQuery } from '@/kit/pages/address'
 import {
   getTimeRange,
   mergeableSaleList,
@@ -19,7 +20,7 @@ import { logFailure } from '@/utils/debug-log'
 import { newestRun } from '@/utils/newest-run'
 import { useEstimate } from './use-estimate'
 
-export type BookingQuery = Partial<Record<keyof PickupBookingQuery | 'isOversea', string>>
+export type BookingQuery = ReceivedQuery<PickupBookingQuery & { isOversea?: number }>
 
 const report = (failure: unknown) => logFailure('pickup booking: loading failed', failure)
 
