@@ -1,5 +1,5 @@
 import { ref } from 'vue'
-import { beforePaint } from './timers'
+import { afterPaint, beforePaint } from './timers'
 
 /**
  * False while a component mounts, and true from just before its first paint. Requests made on
@@ -9,4 +9,11 @@ export function useFirstFrame() {
   const isDue = ref(false)
   void beforePaint().then(() => (isDue.value = true))
   return isDue
+}
+
+/** True once the component's first frame is on screen, for parts that it need not wait for. */
+export function useFirstPaint() {
+  const isPainted = ref(false)
+  void afterPaint().then(() => (isPainted.value = true))
+  return isPainted
 }

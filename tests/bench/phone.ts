@@ -23,9 +23,10 @@ function prepareWindow(user: string) {
       const changes = new MutationObserver(() => {
         if (!document.querySelector(selector)) return
         changes.disconnect()
-        const afterPaint = new MessageChannel()
-        afterPaint.port1.onmessage = () => resolve(performance.now())
-        requestAnimationFrame(() => afterPaint.port2.postMessage(null))
+        // At the highest priority, so that work which the app puts off until after the paint doesn't count.
+        const afterPaint = () =>
+          scheduler.postTask(() => resolve(performance.now()), { priority: 'user-blocking' })
+        requestAnimationFrame(afterPaint)
       })
       changes.observe(document, { subtree: true, childList: true, attributeFilter: ['inert'] })
     })

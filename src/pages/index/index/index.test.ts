@@ -41,7 +41,7 @@ const badge = () => text('.foot-bar b')
 
 async function open(query = '') {
   const page = await openPage(IndexPage, shell + query)
-  await settle()
+  await settle(20)
   expect(elements('.foot-bar button')).toHaveLength(4)
   return page
 }

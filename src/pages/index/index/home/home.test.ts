@@ -20,7 +20,7 @@ import type { SeckillTag } from '@/service/home'
 import { jump } from '@/utils/jump'
 import { $updateServerTime } from '@/utils/server-time'
 import Home from '../home.vue'
-import { cacheLayout } from './layout-cache'
+import { cacheLayout, likelySlot } from './layout-cache'
 
 vi.mock('@/utils/jump')
 vi.mock('@/kit/timers', async (original) => ({
@@ -54,6 +54,7 @@ beforeEach(() => {
     goods_list: [{ id: 5, title: '手提包' }],
   })
   cacheLayout(undefined, { config: undefined, banners: undefined })
+  likelySlot.until = 0
 })
 
 const open = () => openPage(Home)
@@ -162,6 +163,7 @@ test('an unopened lucky bag suppresses the popup', async () => {
 
 test('eight quick taps on the hidden corner open the web debugger, which takes only web addresses', async () => {
   await open()
+  await settle(100)
 
   async function tapCorner(times: number) {
     for (let taps = 0; taps < times; taps++) await tap(element('.home-end-mark > b'))
@@ -212,3 +214,19 @@ test('slots that arrive after the user has left the tab are dropped', async () =
   await release(slots)
   expect(sent('goods_list')).toEqual([])
 })
+
+test.each([
+  { running: 1, requested: ['1', '1'] },
+  { running: 7, requested: ['1', '1', '7'] },
+])(
+  'a second load asks for the goods with the slots: $requested',
+  async ({ running, requested }) => {
+    const home = await open()
+    const release = holdAnswer('tags')
+    await refresh(home)
+    expect(sent('goods_list')).toHaveLength(2)
+
+    await release({ tags: [slot(running, 30, '10:00:00')] })
+    expect(sent('goods_list').map(({ data }) => data.seckillId)).toEqual(requested)
+  },
+)

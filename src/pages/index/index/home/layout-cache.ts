@@ -23,3 +23,6 @@ export const keepIfEqual = <Value extends object>(
   shown: Value | undefined,
   loaded: Value,
 ): Value => (JSON.stringify(shown) === JSON.stringify(loaded) ? shown! : markRaw(loaded))
+
+/** The initial slot of the last visit to the tab. It most likely stays so until a slot starts or ends. */
+export const likelySlot = { id: 0, until: 0 }

@@ -20,6 +20,8 @@ export function usePins({ topBlock, barHeight }: PinsOptions) {
   // Measured on every resize, because the goods are rendered only as they come near.
   const resizeObserver = new ResizeObserver(measure)
   let scroller: HTMLElement | null = null
+  // Kept, because reading it in the middle of rendering forces a layout.
+  let scrollTop = 0
 
   const pins = reactive({
     offsets,
@@ -52,18 +54,23 @@ export function usePins({ topBlock, barHeight }: PinsOptions) {
   }
 
   function update() {
-    pins.fixItem = sectionAt((scroller?.scrollTop ?? 0) + barHeight, offsets)
+    pins.fixItem = sectionAt(scrollTop + barHeight, offsets)
+  }
+
+  function onScroll() {
+    scrollTop = scroller!.scrollTop
+    update()
   }
 
   watch(offsets, update)
 
   onMounted(() => {
     scroller = pageScroller(topBlock())
-    scroller?.addEventListener('scroll', update, { passive: true })
+    scroller?.addEventListener('scroll', onScroll, { passive: true })
   })
 
   onBeforeUnmount(() => {
-    scroller?.removeEventListener('scroll', update)
+    scroller?.removeEventListener('scroll', onScroll)
     resizeObserver.disconnect()
   })
 
