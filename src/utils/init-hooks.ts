@@ -3,6 +3,7 @@ import { quietFailure } from '@/framework/hooks'
 import type { ApiResult, Failure, Request, RequestHooks } from '@/framework/hooks'
 import { getHeaders } from '@/framework/headers'
 import { relaunch } from '@/kit/pages/stack'
+import { afterPaint } from '@/kit/timers'
 import { checkLogin, loginForRequest, reLogin } from '@/service/user/app'
 import type { UserInfo } from '@/service/user/app'
 import { handerDecrype } from './crypto'
@@ -95,5 +96,8 @@ interface GatewayError extends Failure {
 function logResponse(write: typeof console.info, { url, data }: Request, answer: unknown) {
   if (config.env === 'prod') return // responses contain user data
   const isToken = /token/i.test(url)
-  write(`request => ${url}`, maskSecrets(data), maskSecrets(answer, isToken ? 'token' : ''))
+  // Masking and printing take longer than handling most answers, so they wait for the paint.
+  void afterPaint().then(() =>
+    write(`request => ${url}`, maskSecrets(data), maskSecrets(answer, isToken ? 'token' : '')),
+  )
 }

@@ -24,7 +24,11 @@ const alerts = '/grade/alert'
 const phoneCheck = '/bind/phone/check'
 const tasks = '/member_tasks/display'
 
-const open = () => openPage(UserTab, mine)
+async function open() {
+  const tab = await openPage(UserTab, mine)
+  await settle(50) // the prompts come after the first paint
+  return tab
+}
 
 beforeEach(() => {
   logIn({ grade: 10 })
