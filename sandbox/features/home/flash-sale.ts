@@ -5,7 +5,8 @@ import type { Answer, Call, Endpoints } from '../../gateway/call.ts'
 import { saleStatus, shopGoods } from '../catalogue/products.ts'
 import { goodsRow, widePicture } from '../catalogue/rows.ts'
 import { isReminded } from '../product/reminders.ts'
-import { activityGoods, homeFloors } from './floors.ts'
+import { activityGoods, sortGoods } from './activities.ts'
+import { homeFloors } from './floors.ts'
 import { slotCount, slotGoods, slotTags } from './slots.ts'
 
 const bestsellers = 10
@@ -17,12 +18,13 @@ export const endpoints: Endpoints = {
 
   /** The goods of a slot, or of an activity. */
   'GET /pym-marketing/api/transform/home/seckill/goods_list'(
-    call: Call<{ seckillId: string; selectType: string }>,
+    call: Call<{ seckillId: string; selectType: string; cate1Id?: string; sortType?: string }>,
   ): Answer<typeof getProductList> {
     const { world, now, fields } = call
     const id = Number(fields.seckillId)
     const isSlot = id <= slotCount && fields.selectType !== 'other'
-    return (isSlot ? slotGoods : activityGoods)(world, id)
+    const goods = isSlot ? slotGoods(world, id) : activityGoods(world, id, Number(fields.cate1Id))
+    return sortGoods(goods, Number(fields.sortType))
       .filter((product) => saleStatus(product, now) !== SALE_STATUS.OFF_SALE)
       .map((product) => {
         const row = { ...goodsRow(product, now), isRemind: isReminded(call, product.id) }

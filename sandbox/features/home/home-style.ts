@@ -5,7 +5,7 @@ const ink = '#1a1a1a'
 const white = '#ffffff'
 
 /** Overrides of the app's default home style. Lengths are in rpx. */
-export const homeStyle = () => ({
+export const homeStyle = (isFestive: boolean) => ({
   search: true,
   logo: picture('logo.svg'),
   background: '#f5f5f5',
@@ -18,10 +18,28 @@ export const homeStyle = () => ({
     height: 88,
     background: white,
     color: ink,
-    mode: 2,
+    mode: isFestive ? 2 : 1,
     content: '春日轻装出发：帆布托特、草帽与墨镜，两件八五折',
     jump: topicLink('trip'),
   },
-  floor: [{ id: 2, layout: 1 }],
+  bullet: true,
+  animation: {
+    enable: isFestive,
+    bgImg: picture('home/strip.webp'),
+    scrollImg: picture('home/strip-words.webp'),
+    time: '12',
+  },
+  placeEnable: isFestive,
+  placeUrl: picture('home/floors-title.webp'),
+  floor: [
+    { id: 2, layout: 1 },
+    {
+      id: 4,
+      layout: 2,
+      productBgColor: white,
+      productTitleColor: ink,
+      productPriceColor: '#d0351a',
+    },
+  ],
   menu: { iconColor: '#696969', activefontColor: '#007c80' },
 })

@@ -1,6 +1,5 @@
 import type {
   BannerAnswer,
-  getHomeFlowNew,
   getLuckyBagPopup,
   healthyEnterShow,
   requestBannerList,
@@ -8,16 +7,13 @@ import type {
 } from '@/service/home'
 import type { requestStartPage } from '@/service/user/user'
 import type { requestVisitReport } from '@/service/visitor'
-import type { Answer, Endpoints } from '../../gateway/call.ts'
+import type { Answer, Call, Endpoints } from '../../gateway/call.ts'
 import { topicLink } from '../../links.ts'
 import { picture } from '../../pictures.ts'
+import { homeColumns } from './columns.ts'
+import { isFestive } from './decorations.ts'
 import { homeStyle } from './home-style.ts'
-
-const navigation = (id: number, navName: string, name: string) => ({
-  id,
-  navName,
-  navIcon: picture(`nav/${name}.webp`),
-})
+import { homeNavigations } from './navigations.ts'
 
 /** The background colour matches the picture's top edge. */
 const banner = (id: number, name: string, background: string, isLight = true): BannerAnswer => ({
@@ -34,15 +30,12 @@ export const endpoints: Endpoints = {
     jump: topicLink('trip'),
   }),
 
-  'GET /pym-marketing/api/transform/home/v2/config': (): Answer<typeof requestHomeConfig> => ({
-    navigations: [
-      navigation(1, '包袋', 'bags'),
-      navigation(2, '美妆', 'beauty'),
-      navigation(3, '配饰', 'accessories'),
-      navigation(4, '鞋履', 'shoes'),
-      navigation(5, '居家', 'home'),
-    ],
-    styleJson: JSON.stringify(homeStyle()),
+  'GET /pym-marketing/api/transform/home/v2/config': (
+    call: Call,
+  ): Answer<typeof requestHomeConfig> => ({
+    navigations: homeNavigations(),
+    channelConfigs: homeColumns(),
+    styleJson: JSON.stringify(homeStyle(isFestive(call))),
   }),
 
   'GET /pym-marketing/api/transform/home/user/banner/list': (): Answer<
@@ -56,10 +49,6 @@ export const endpoints: Endpoints = {
 
   'POST /pym-activity/api/auth/lucky_bag_lottery/index/lottery': (): Answer<
     typeof getLuckyBagPopup
-  > => null,
-
-  'POST /pym-activity/api/transform/suspended/window/config/detail': (): Answer<
-    typeof getHomeFlowNew
   > => null,
 
   'GET /pym-health/api/health/button/show': (): Answer<typeof healthyEnterShow> => 0,

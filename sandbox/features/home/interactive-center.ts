@@ -49,7 +49,10 @@ const groups = (): InteractiveMenuGroup[] => [
   {
     subjectId: 2,
     subjectName: '找一找',
-    menuList: [menu('magnifying-glass', '搜索好物', pageLink('/sp-order/product/search'))],
+    menuList: [
+      menu('magnifying-glass', '搜索好物', pageLink('/sp-order/product/search')),
+      menu('star', '许愿池', pageLink('/sp-marketing/product/wish-list')),
+    ],
   },
   {
     subjectId: 3,

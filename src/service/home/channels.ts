@@ -12,12 +12,20 @@ export interface SeckillTag {
   endTime: string
 }
 
+/** Where an activity shows its categories: in a bar above the goods, or in a list beside them. */
+export const CATE_STYLE = { BAR: 1, GROUPS: 2 } as const
+
+export interface GoodsCategory {
+  cateId: number
+  cateName: string
+}
+
 export interface SeckillActivity {
   id: number
   name: string
   /** Set when its goods have categories. */
   cateFilter?: number
-  /** 1 a bar of categories over the goods, 2 a list of them beside the goods. */
+  /** A `CATE_STYLE`. */
   cateStyle?: number
   shareTitle?: string
   shareDesc?: string
@@ -70,7 +78,7 @@ export const getTodayLimitConfig = () =>
 
 /** The categories of a slot or an activity; pass -1 for the goods whose sale ends today. */
 export const goodsCateList = (seckillId: Id) =>
-  service.get<{ cateId: number; cateName: string }[] | null>({
+  service.get<GoodsCategory[] | null>({
     url: '/pym-marketing/api/transform/home/seckill/goods_cate_list',
     data: { seckillId },
     isToastError: false,

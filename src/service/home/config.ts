@@ -28,6 +28,8 @@ export interface HomeNavigation {
   showType?: number
 }
 
+export const CHANNEL_TYPE = { PICTURE: 1, LIVE: 2 } as const
+
 export interface ChannelConfig {
   bgUrl: string
   /** JSON text of a `ChannelContent`. */
@@ -113,7 +115,7 @@ function readChannel({ bgUrl, bgContent }: ChannelConfig): ReadChannel {
     location: content.location,
     titleHeight: content.titleHeight ?? '',
     titleUrl: content.titleUrl ?? '',
-    type: content.type || 1,
+    type: content.type || CHANNEL_TYPE.PICTURE,
     anchorList: content.anchorList?.split(',').filter(Boolean) ?? [],
   }
 }

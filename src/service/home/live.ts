@@ -15,15 +15,16 @@ export interface HomeLive {
   startTime?: string
 }
 
-export async function getHomeLiveList(anchorIds: string[] = []): Promise<HomeLive[]> {
-  if (!anchorIds.length) return []
-  const rooms = await service.postJson<HomeLive[] | null>({
+export const requestHomeLives = (anchorIds: string[]) =>
+  service.postJson<HomeLive[]>({
     url: '/pym-live/api/auth/live/find_live_info_by_anchor_id',
     data: { anchorIds },
     isToastError: false,
+    fallback: [],
   })
-  return rooms ?? []
-}
+
+export const getHomeLiveList = async (anchorIds: string[] = []): Promise<HomeLive[]> =>
+  anchorIds.length ? requestHomeLives(anchorIds) : []
 
 /** `type` 1 sets a reminder for the start. */
 export const previewLive = (liveId: number, type: number) =>

@@ -1,0 +1,73 @@
+import type { FloatingWindow, getBulletList, getHomeFlowNew } from '@/service/home'
+import type { Answer, Call, Endpoints } from '../../gateway/call.ts'
+import { html } from '../../html.ts'
+import { writeLink } from '../../links.ts'
+import type { Section } from '../../panel/feature.ts'
+import { picture } from '../../pictures.ts'
+import { table } from '../../world.ts'
+import { accounts } from '../account/accounts.ts'
+import { findProduct } from '../catalogue/products.ts'
+import { orders } from '../orders/book.ts'
+
+/** This account always gets the festive home page, so that a link can show it. */
+export const festiveUid = 6023
+
+const bulletCount = 20
+
+const decorations = table('homeDecorations', () => ({ isFestive: false }))
+
+/** A festive home page has a running notice, an animated strip and floating windows. */
+export const isFestive = ({ world, visitor }: Call) =>
+  decorations(world).isFestive || visitor?.uid === festiveUid
+
+export const decorationSection: Section = {
+  title: '首页装扮',
+
+  show: (world) => html`
+    <p>${decorations(world).isFestive ? '节日：滚动公告、动效条与悬浮窗' : '日常：公告轮播'}</p>
+    <form action="/sandbox/set-home-decorations">
+      <button name="kind" value="plain">日常</button>
+      <button name="kind" value="festive">节日</button>
+    </form>
+  `,
+
+  calls: {
+    'set-home-decorations': (world, { kind }) =>
+      void (decorations(world).isFestive = kind === 'festive'),
+  },
+}
+
+const floatingWindow = (id: number, windowName: string, icon: string, key: string) => ({
+  id,
+  windowName,
+  imageUrl: picture(`home/${icon}.webp`),
+  jumpType: 1,
+  jumpUrl: writeLink({ key }),
+})
+
+const windows = (): FloatingWindow[] => [
+  floatingWindow(1, '许愿', 'star', 'wishList'),
+  floatingWindow(2, '热门', 'flame', 'hotActive'),
+]
+
+export const endpoints: Endpoints = {
+  'POST /pym-activity/api/transform/suspended/window/config/detail': (
+    call: Call,
+  ): Answer<typeof getHomeFlowNew> =>
+    isFestive(call) ? { isEnable: true, independentWindows: windows() } : null,
+
+  'GET /pym-order-app/api/open/order/rolling_orders': ({
+    world,
+  }: Call): Answer<typeof getBulletList> =>
+    orders(world)
+      .filter(({ payTime }) => payTime)
+      .sort((one, other) => other.payTime! - one.payTime!)
+      .slice(0, bulletCount)
+      .flatMap(({ uid, lines }) => {
+        const buyer = accounts(world).find((account) => account.uid === uid)
+        const product = lines[0] && findProduct(world, lines[0].goodsId)
+        if (!buyer || !product) return []
+        const rollingTitle = `${[...buyer.userName][0]}** 买了${product.title.split(' ')[0]}`
+        return { buyerPhoto: buyer.userPhoto, rollingTitle }
+      }),
+}
