@@ -3,7 +3,7 @@ import { rpxToPx } from '@/kit/rpx'
 import type { HomeConfig } from '@/service/home'
 
 /** Heights in rpx of the blocks whose height isn't in the configuration. */
-const animationStrip = 162
+export const animationStrip = 162
 const navGrid = 134
 const slotTabs = 148
 const singleSlot = 104
