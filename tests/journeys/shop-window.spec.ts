@@ -31,5 +31,5 @@ test('a new user is guided through the wish pool, and then sends a wish', async 
   await button(page, '我知道了').tap()
   await expect(page).toHaveURL(/wish-list$/)
   const panel = await openPanel(page)
- await expect(panel.locator('#wishes')).toContainText('能装电脑的托特包')
+  await expect(panel.locator('#wishes')).toContainText('能装电脑的托特包')
 })

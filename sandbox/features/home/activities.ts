@@ -58,7 +58,9 @@ function allGoods(world: World, id: number): Product[] {
   }
   const activity = findActivity(id)
   const goods = activity ? searchGoods(world, activity.keyword) : []
-  return goods.filter((product) => saleStatus(product, time) !== SALE_STATUS.OFF_SALE).slice(0, activity?.count)
+  return goods
+    .filter((product) => saleStatus(product, time) !== SALE_STATUS.OFF_SALE)
+    .slice(0, activity?.count)
 }
 
 export const activityGoods = (world: World, id: number, categoryId = allCategories) =>
