@@ -42,6 +42,7 @@ export function sandbox(): Plugin {
       .use(selectWorld)
       .use(env.VITE_BASE_URL, serve('gateway'))
       .use(env.VITE_LOG_URL, serve('log'))
+      .use(env.VITE_LIVE_CHAT_URL, serve('chat'))
       .use(env.VITE_IMAGE_DOMAIN, serve('pictures'))
       .use(env.VITE_UPLOAD_URL, serve('upload'))
       .use(env.VITE_WEB_SITE, serve('web'))

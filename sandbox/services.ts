@@ -1,3 +1,4 @@
+import { serveChat } from './features/live/chat/service.ts'
 import { answerLog } from './features/log/records.ts'
 import { takeUpload } from './features/uploads/storage.ts'
 import { answerGateway } from './gateway/index.ts'
@@ -22,6 +23,7 @@ export function createServices(env: ImportMetaEnv, withWorld: WithWorld) {
   return {
     gateway: inWorld(answerGateway),
     log: inWorld(answerLog),
+    chat: serveChat(withWorld),
     pictures: toHandler(answerPicture),
     upload: takeUpload(withWorld),
     web: inWorld(answerWeb),

@@ -20,6 +20,7 @@ interface ImportMetaEnv {
   readonly VITE_WX_APP_ID: string
   readonly VITE_WX_MINI_ORIGIN_ID: string
   readonly VITE_QIYUKF_APP_ID: string
+  readonly VITE_LIVE_CHAT_URL: string
   readonly VITE_LIVE_IM_SDK_APP_ID: string
   readonly VITE_HEALTH_SERVICE_GROUP: string
   readonly VITE_CONSOLIDATION_PARTNER_CHANNEL: string

@@ -1,3 +1,5 @@
+import type { ChatClient, ChatListeners } from './chat/types'
+
 /**
  * The features that a native shell may offer. A plain browser offers none, so check each member
  * before using it.
@@ -24,6 +26,8 @@ export interface PhoneHost {
   requestMerchantTransfer?(transfer: MerchantTransfer): Promise<void>
   /** Resolves with the text of the bar code that the camera has read; rejects when cancelled. */
   scanCode?(): Promise<string>
+  /** Replaces the kit's client of the live rooms' chat service. */
+  createChat?(appId: number, listeners: ChatListeners): ChatClient
   /** Opens the phone's dialler with the number. */
   dial?(phoneNumber: string): Promise<void>
   /** Opens an http or https address in the system browser. */

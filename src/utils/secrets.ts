@@ -1,5 +1,5 @@
 const secretName =
-  /password|pwd|token|ticket|secret|^code$|smscode|^activecode$|^tn$|^idcard$|^cardid$|^idno$|^alipayaccount$/i
+  /password|pwd|token|ticket|secret|usersig|^code$|smscode|^activecode$|^tn$|^idcard$|^cardid$|^idno$|^alipayaccount$/i
 
 /**
  * A copy that is safe to log: strings in secret fields are masked; numbers, such as result codes,

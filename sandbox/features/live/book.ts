@@ -1,0 +1,36 @@
+import type { LiveId } from '@/service/live'
+import { worldEvent } from '../../events.ts'
+import { Refusal } from '../../gateway/call.ts'
+import { now, table } from '../../world.ts'
+import type { World } from '../../world.ts'
+import { mixGoods } from '../catalogue/mix.ts'
+import { shopGoods } from '../catalogue/products.ts'
+import type { Comment, Room } from './room.ts'
+import { sampleRooms } from './samples.ts'
+
+const goodsPerRoom = 24
+
+export const rooms = table('liveRooms', (world) => {
+  const goods = mixGoods(shopGoods(world))
+  return sampleRooms(now(world), (categories) =>
+    goods
+      .filter(({ category }) => categories.includes(category))
+      .slice(0, goodsPerRoom)
+      .map(({ id }) => id),
+  )
+})
+
+export const findRoom = (world: World, liveId: LiveId) =>
+  rooms(world).find(({ id }) => id === Number(liveId))
+
+export function requireRoom(world: World, liveId: LiveId): Room {
+  const room = findRoom(world, liveId)
+  if (!room) throw new Refusal('直播间不存在')
+  return room
+}
+
+/** What the games count. Each is raised after the room has recorded it. */
+export const commented = worldEvent<[room: Room, comment: Comment]>()
+export const liked = worldEvent<[room: Room, uid: number]>()
+export const followed = worldEvent<[anchorId: number, uid: number]>()
+export const invited = worldEvent<[room: Room, inviter: number]>()

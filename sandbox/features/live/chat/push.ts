@@ -1,0 +1,116 @@
+import type { ChatMessage, CustomMessage, GroupNotice, TextMessage } from '@/kit/chat'
+import { now } from '../../../world.ts'
+import type { World } from '../../../world.ts'
+import { commented } from '../book.ts'
+import { groupOf } from '../room.ts'
+import type { Room } from '../room.ts'
+import { emitTo, membersOf } from './sessions.ts'
+import type { Session } from './sessions.ts'
+
+type Sender = Pick<Session, 'userID' | 'nick' | 'avatar'>
+
+const admin: Sender = { userID: 'administrator', nick: '', avatar: '' }
+
+/** Starts at the clock, so that it also rises across restarts. */
+let lastSequence = Date.now()
+
+const envelope = (world: World, { userID, nick, avatar }: Sender, cloudCustomData: string) => ({
+  from: userID,
+  nick,
+  avatar,
+  time: Math.floor(now(world) / 1000),
+  sequence: ++lastSequence,
+  cloudCustomData,
+})
+
+/** Everybody in the room, or the connections of one account. */
+const receivers = (world: World, room: Room, uid?: number) =>
+  membersOf(world, groupOf(room)).filter(({ userID }) => !uid || userID === String(uid))
+
+function broadcast<Message extends ChatMessage>(
+  world: World,
+  room: Room,
+  sender: Sender,
+  message: Message,
+) {
+  const others = receivers(world, room).filter((session) => session !== sender)
+  emitTo(others, 'messages', [message])
+  return message
+}
+
+export const sendText = (world: World, room: Room, sender: Sender, text: string, data: string) =>
+  broadcast<TextMessage>(world, room, sender, {
+    ...envelope(world, sender, data),
+    kind: 'text',
+    text,
+  })
+
+export const sendCustom = (world: World, room: Room, sender: Sender, data: string) =>
+  broadcast<CustomMessage>(world, room, sender, {
+    ...envelope(world, sender, String(room.id)),
+    kind: 'custom',
+    data,
+  })
+
+/** Keeps a comment for the games and the replay. */
+export function recordComment(world: World, room: Room, message: TextMessage) {
+  const { from, nick, avatar, text, sequence } = message
+  const comment = { uid: Number(from), nick, avatar, text, time: now(world), sequence }
+  room.comments.push(comment)
+  commented.emit(world, room, comment)
+}
+
+/** A system event for everybody in the room. */
+export function pushEvent(world: World, room: Room, event: string, fields: object = {}) {
+  sendCustom(
+    world,
+    room,
+    admin,
+    JSON.stringify({ ...fields, client: 'system', event, liveId: room.id }),
+  )
+}
+
+/** A system event about one viewer, which travels as a text message. */
+export function pushEventTo(
+  world: World,
+  room: Room,
+  uid: number,
+  event: string,
+  fields: object = {},
+) {
+  const data = JSON.stringify({ ...fields, client: 'system', event, liveId: room.id })
+  const message: TextMessage = { ...envelope(world, admin, data), kind: 'text', text: event }
+  emitTo(receivers(world, room, uid), 'messages', [message])
+}
+
+/** For one viewer, or without `uid` for all. */
+export function pushNotice(
+  world: World,
+  room: Room,
+  notice: Pick<GroupNotice, 'operationType' | 'muteTime'>,
+  uid?: number,
+) {
+  const message: GroupNotice = {
+    ...envelope(world, admin, ''),
+    ...notice,
+    kind: 'notice',
+    groupID: groupOf(room),
+    operatorID: admin.userID,
+  }
+  emitTo(receivers(world, room, uid), 'messages', [message])
+}
+
+export function pushAttribute(world: World, room: Room, key: string, value: object) {
+  emitTo(receivers(world, room), 'attributes', { [key]: JSON.stringify(value) })
+}
+
+export const statusAttribute = (room: Room) => ({
+  live_id: room.id,
+  live_status: room.status,
+  all_mute: Number(room.isMuteAll),
+})
+
+export function revoke(world: World, room: Room, sequence: number) {
+  room.comments = room.comments.filter((comment) => comment.sequence !== sequence)
+  emitTo(receivers(world, room), 'revoked', [{ revoker: admin.userID, sequence }])
+}

@@ -1,0 +1,34 @@
+import type { ServerResponse } from 'node:http'
+import type { World } from '../../../world.ts'
+
+export interface Session {
+  userID: string
+  nick: string
+  avatar: string
+  groupID?: string
+  stream?: Pick<ServerResponse, 'write' | 'end'>
+}
+
+/** Connections are not part of the saved world: they end with the server. */
+const sessionsByWorld = new WeakMap<World, Map<string, Session>>()
+
+export function sessions(world: World) {
+  if (!sessionsByWorld.has(world)) sessionsByWorld.set(world, new Map())
+  return sessionsByWorld.get(world)!
+}
+
+export const membersOf = (world: World, groupID: string) =>
+  [...sessions(world).values()].filter((session) => session.groupID === groupID)
+
+export function emitTo(members: Session[], event: string, data: unknown) {
+  const text = `event: ${event}\ndata: ${JSON.stringify(data)}\n\n`
+  for (const { stream } of members) stream?.write(text)
+}
+
+/** Drops the connections; the clients notice and connect again. */
+export function disconnect(members: Session[]) {
+  for (const session of members) {
+    session.stream?.end()
+    session.stream = session.groupID = undefined
+  }
+}

@@ -1,0 +1,5 @@
+export { previewLive } from '../home/live'
+export * from './codes'
+export * from './records'
+export * from './room'
+export * from './viewer'

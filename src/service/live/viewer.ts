@@ -1,0 +1,30 @@
+import { service } from '@/framework'
+import type { LiveId } from './records'
+
+/** `type` 1 follows, 0 unfollows. */
+export const followAnchor = (anchorId: number | string, type = 1, liveId: LiveId = '') =>
+  service.postForm<unknown>({
+    url: '/pym-live/api/auth/live/follow_anchor',
+    data: { anchorId, type, liveId },
+  })
+
+/** Reports the taps since the last report, and answers the room's total. */
+export const addLikeCount = (liveId: LiveId, count: number) =>
+  service.postForm<{ likeCount: number; likeStr: string } | null>({
+    url: '/pym-live/api/auth/live/increase_like_count',
+    data: { liveId, count },
+  })
+
+/** Answers 1 when the viewer has reserved the live. */
+export const isReservationLive = (liveId: LiveId) =>
+  service.postForm<number | null>({
+    url: '/pym-live/api/auth/live/is_reservation_live',
+    data: { liveId },
+  })
+
+/** Credits the viewer's entry to the user who shared the room. */
+export const clickShareLive = (liveId: LiveId, userId: number | string) =>
+  service.postForm<unknown>({
+    url: '/pym-live/api/auth/live/click_shares_live',
+    data: { liveId, userId },
+  })
