@@ -33,5 +33,7 @@ export interface PageLink {
   query?: string
   /** The uid of the account to open it as; 'guest' for logged out. By default the current login. */
   as?: number | 'guest'
+  /** Opens it as a mini program inside the messenger. */
+  inMessenger?: boolean
   note?: string
 }

@@ -5,9 +5,10 @@ import type { Page, PageLink } from './feature.ts'
 import { features } from './features.ts'
 import { showLayout } from './layout.ts'
 
-function addressOf(route: string, { query, as }: PageLink): string {
-  const user = as ? `?as=${as === 'guest' ? '' : as}` : ''
-  return `/${user}#${route}${query ? `?${query}` : ''}`
+function addressOf(route: string, { query, as, inMessenger }: PageLink): string {
+  const user = as && `as=${as === 'guest' ? '' : as}`
+  const search = [user, inMessenger && 'mini=1'].filter(Boolean).join('&')
+  return `/${search && `?${search}`}#${route}${query ? `?${query}` : ''}`
 }
 
 const userNameOf = (world: World, { as }: PageLink) =>

@@ -102,6 +102,14 @@ if (new URLSearchParams(location.search).has('mini')) {
       if (!(await showPayApp(token!))) throw { errMsg: 'requestPayment:fail' }
     },
     launchApp: async () => window.close(),
+    async returnToCaller(extraData) {
+      const { showCallingApp } = await import('./mini-program.ts')
+      await showCallingApp(extraData)
+    },
+    async chooseAvatar() {
+      const { chooseAvatar } = await import('./mini-program.ts')
+      return chooseAvatar(readMessenger().users)
+    },
   }
 }
 

@@ -45,6 +45,10 @@ export interface MiniProgramHost {
   requestPayment(parameters: Record<string, string>): Promise<void>
   /** Returns to the app that launched the mini program. */
   launchApp(appParameter: string): Promise<void>
+  /** Returns to the mini program that opened this one. */
+  returnToCaller?(extraData: Record<string, string>): Promise<void>
+  /** The messenger's own avatar chooser. Rejects when the user cancels. */
+  chooseAvatar?(): Promise<File>
 }
 
 export interface MediaRequest {

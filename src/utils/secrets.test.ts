@@ -35,6 +35,8 @@ test.each([
   ['/a/b/c?smsCode=1234', '/a/b/c'],
   ['/a/b/c?codeNum=2&code=ABC&link=x?y=1', '/a/b/c?codeNum=2&link=x?y=1'],
   ['/a/b/c?activecode=7c1e&uid=7', '/a/b/c?uid=7'],
+  ['/sp-user/user/card?iCode=SV7K2M&uid=7', '/sp-user/user/card?uid=7'],
+  ['/sp-user/user/shopkeeper-card-invite?id=KD6N3P', '/sp-user/user/shopkeeper-card-invite'],
   ['/a/b/c', '/a/b/c'],
 ])('the address %s', (address, open) => {
   expect(withoutSecrets(address)).toBe(open)

@@ -1,5 +1,5 @@
 const secretName =
-  /password|pwd|token|ticket|secret|usersig|^code$|smscode|^activecode$|^tn$|^idcard$|^cardid$|^idno$|^alipayaccount$/i
+  /password|pwd|token|ticket|secret|usersig|^code$|smscode|^(active|invite|i)code$|^tn$|^idcard$|^cardid$|^idno$|^alipayaccount$/i
 
 /**
  * A copy that is safe to log: strings in secret fields are masked; numbers, such as result codes,
@@ -14,9 +14,14 @@ export function maskSecrets(value: unknown, name = ''): unknown {
   )
 }
 
+/** On this page, `id` is the code that claims a card. */
+const invitationPage = 'shopkeeper-card-invite'
+
 /** A page's path without its secret query fields. */
 export function withoutSecrets(fullPath: string): string {
   const [path = '', query = ''] = fullPath.split(/\?(.*)/s)
-  const safe = query.split('&').filter((pair) => !secretName.test(pair.split('=')[0]!))
+  const isSecret = (name = '') =>
+    secretName.test(name) || (name === 'id' && path.endsWith(invitationPage))
+  const safe = query.split('&').filter((pair) => !isSecret(pair.split('=')[0]))
   return safe.join('') ? `${path}?${safe.join('&')}` : path
 }

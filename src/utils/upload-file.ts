@@ -10,6 +10,7 @@ export async function uploadFile(
   file: File,
   rulePath: string,
   signal?: AbortSignal,
+  networkFailureText = '上传的图片过大，请重新选择图片哦',
 ): Promise<string> {
   const permission = await getToken(extensionOf(file.name), rulePath)
   if (signal?.aborted) throw quietFailure
@@ -28,7 +29,7 @@ export async function uploadFile(
   if (status === 200) return permission.domain + permission.filePath
   if (!signal?.aborted) {
     const reason = status && `上传失败：${readError(text) ?? status}`
-    void $toast(reason || '上传的图片过大，请重新选择图片哦')
+    void $toast(reason || networkFailureText)
   }
   throw quietFailure
 }

@@ -44,10 +44,10 @@ export const accountSection: Section = {
       accounts(world).find((account) => account.uid === Number(uid))!.tokens = []
     },
 
-    /** An unknown uid gets an empty user, which the app reads as logged out. */
+    /** An unknown or deleted uid gets an empty user, which the app reads as logged out. */
     'log-in'(world, { uid }) {
       const account = accounts(world).find((known) => known.uid === Number(uid))
-      return account ? logIn(world, account) : {}
+      return account && !account.isDeleted ? logIn(world, account) : {}
     },
   },
 }

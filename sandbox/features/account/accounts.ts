@@ -6,7 +6,8 @@ import { day } from '../../durations.ts'
 import { picture } from '../../pictures.ts'
 import { now, table } from '../../world.ts'
 import type { World } from '../../world.ts'
-import { titlesOf } from './titles.ts'
+import { wornFrame } from './frames.ts'
+import { wornTitles } from './titles.ts'
 
 export const GRADE = { MEMBER: 10, SVIP: 20, SHOPKEEPER: 40 } as const
 
@@ -24,6 +25,7 @@ export interface Account {
   /** The messenger user linked to this account. */
   openId?: string
   discountCode?: string
+  isDeleted?: boolean
   tokens: string[]
 }
 
@@ -51,6 +53,7 @@ export const accounts = table('accounts', (world): Account[] => {
       points: { bonusPoints: 5200, transitBonusPoints: 0 },
       registeredAt: daysAgo(412),
       payPassword: '602200',
+      discountCode: '6023',
     },
     {
       uid: 6023,
@@ -84,6 +87,7 @@ export const accounts = table('accounts', (world): Account[] => {
       points: { bonusPoints: 0, transitBonusPoints: 0 },
       registeredAt: daysAgo(208),
       payPassword: '602000',
+      discountCode: '5102',
     },
   ]
   return samples.map((sample) => ({ ...sample, password: 'qov123456', tokens: [] }))
@@ -92,9 +96,19 @@ export const accounts = table('accounts', (world): Account[] => {
 export const accountOfPhone = (world: World, phone: string) =>
   accounts(world).find(({ userPhone }) => userPhone && userPhone === phone)
 
+/** Shopkeepers whom nobody logs in as. */
+const otherShopkeepers = [
+  { uid: 5101, userName: '拾光小铺' },
+  { uid: 5102, userName: '南风杂货', isDeleted: true },
+]
+
+const CODE_STATUS = { VALID: 10, CANCELLED: 30 }
+
 /** A discount code is the uid of a shopkeeper. */
-export const ownerOfCode = (world: World, code: string) =>
-  accounts(world).find(({ uid, grade }) => grade === GRADE.SHOPKEEPER && String(uid) === code)
+export const ownerOfCode = (world: World, code?: string) =>
+  [...accounts(world).filter(({ grade }) => grade === GRADE.SHOPKEEPER), ...otherShopkeepers].find(
+    ({ uid }) => String(uid) === code,
+  )
 
 export const accountOfToken = (world: World, token: string) =>
   accounts(world).find(({ tokens }) => tokens.includes(token))
@@ -117,6 +131,14 @@ export function register(world: World, known: Partial<Account>): Account {
   return account
 }
 
+/** The record stays, without anything personal, because orders and coupons refer to it. */
+export function deleteAccount(account: Account) {
+  Object.assign(account, { isDeleted: true, userName: '已注销用户', userPhone: '', tokens: [] })
+  delete account.password
+  delete account.payPassword
+  delete account.openId
+}
+
 export function logIn(world: World, account: Account): LoginAnswer {
   const token = randomUUID()
   account.tokens.push(token)
@@ -126,6 +148,7 @@ export function logIn(world: World, account: Account): LoginAnswer {
 export function profile(world: World, account: Account): UserInfo {
   const { uid, userName, userPhoto, userPhone, grade, integral, discountCode } = account
   const days = Math.floor((now(world) - account.registeredAt) / day) + 1
+  const owner = ownerOfCode(world, discountCode)
   return {
     uid,
     userName,
@@ -133,9 +156,11 @@ export function profile(world: World, account: Account): UserInfo {
     userPhone,
     grade,
     integral,
-    titleList: titlesOf(uid),
+    ...wornFrame(world, uid),
+    titleList: wornTitles(world, uid),
     registerDayStr: `你与 QOV 相伴的第,${days},天`,
     discountCode,
-    discountName: discountCode && ownerOfCode(world, discountCode)?.userName,
+    discountName: owner?.userName,
+    discountCodeStatus: owner && (owner.isDeleted ? CODE_STATUS.CANCELLED : CODE_STATUS.VALID),
   }
 }

@@ -9,7 +9,7 @@ const changedBy = table('discountCodeChangers', (): number[] => [])
 
 function requireOwner({ world, account }: Call<unknown>, code: string) {
   const owner = ownerOfCode(world, code)
-  if (!owner || owner === account) throw new Refusal('优惠码不可用')
+  if (!owner || owner.isDeleted || owner === account) throw new Refusal('优惠码不可用')
 }
 
 const canModify = ({ world, account }: Call<unknown>) => !changedBy(world).includes(account.uid)

@@ -1,5 +1,6 @@
 import type { Feature } from '../../panel/feature.ts'
 import { accountSection } from './accounts-section.ts'
+import { profilePages } from './profile-pages.ts'
 
 export const feature: Feature = {
   title: '账号',
@@ -14,6 +15,7 @@ export const feature: Feature = {
         { label: '登录过期后', query: 'from=server', as: 'guest' },
       ],
     },
+    ...profilePages(),
     {
       title: '账号安全',
       route: '/sp-user/user/safe',

@@ -1,6 +1,9 @@
 import type { requestUserInfo, requestUserUpdate } from '@/service/user/user'
+import { Refusal } from '../../gateway/call.ts'
 import type { Answer, Call, Endpoints } from '../../gateway/call.ts'
 import { profile } from './accounts.ts'
+
+const maxNameLength = 20
 
 export const endpoints: Endpoints = {
   'POST /pym-user/api/auth/user/userinfo': ({
@@ -12,6 +15,8 @@ export const endpoints: Endpoints = {
     call: Call<{ userName: string; userPhoto: string }>,
   ): Answer<typeof requestUserUpdate> {
     const { userName, userPhoto } = call.fields
-    Object.assign(call.account, { userName, userPhoto })
+    if (!userName?.trim()) throw new Refusal('昵称不能为空')
+    if (userName.length > maxNameLength) throw new Refusal(`昵称最多${maxNameLength}个字`)
+    Object.assign(call.account, { userName, userPhoto: userPhoto || call.account.userPhoto })
   },
 }

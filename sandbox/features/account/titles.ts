@@ -1,5 +1,14 @@
-import type { UserTitle } from '@/service/user/user'
+import type { getTitleList, requestTitleUpdate, UserTitle } from '@/service/user/user'
+import { Refusal } from '../../gateway/call.ts'
+import type { Answer, Call, Endpoints } from '../../gateway/call.ts'
 import { picture } from '../../pictures.ts'
+import { table } from '../../world.ts'
+import type { World } from '../../world.ts'
+
+interface TitleIds {
+  owned: number[]
+  worn: number[]
+}
 
 const titles = (): UserTitle[] => [
   { titleId: 1, titleImg: picture('sized/w340h102/title-old-friend.webp') },
@@ -8,8 +17,31 @@ const titles = (): UserTitle[] => [
   { titleId: 4, titleImg: picture('sized/w388h102/title-skin-care.webp') },
 ]
 
-/** Title ids by uid. */
-const worn: Record<number, number[]> = { 6022: [2, 3], 6023: [1, 2, 3, 4] }
+const userTitles = table('userTitles', (): Record<number, TitleIds> => ({
+  6020: { owned: [1], worn: [] },
+  6022: { owned: [1, 2, 3], worn: [2, 3] },
+  6023: { owned: [1, 2, 3, 4], worn: [1, 2, 3, 4] },
+}))
 
-export const titlesOf = (uid: number) =>
-  titles().filter(({ titleId }) => worn[uid]?.includes(titleId))
+const idsOf = (world: World, uid: number) => (userTitles(world)[uid] ??= { owned: [], worn: [] })
+
+const titlesWith = (ids: number[]) => titles().filter(({ titleId }) => ids.includes(titleId))
+
+export const wornTitles = (world: World, uid: number) => titlesWith(idsOf(world, uid).worn)
+
+export const endpoints: Endpoints = {
+  'POST /pym-user/api/auth/user/titleList': ({
+    world,
+    account,
+  }: Call): Answer<typeof getTitleList> => titlesWith(idsOf(world, account.uid).owned),
+
+  'POST /pym-user/api/auth/user/updateUserTitle'({
+    world,
+    account,
+    fields,
+  }: Call<{ titleIdList: number[] }>): Answer<typeof requestTitleUpdate> {
+    const ids = idsOf(world, account.uid)
+    if (fields.titleIdList.some((id) => !ids.owned.includes(id))) throw new Refusal('尚未获得该头衔')
+    ids.worn = fields.titleIdList
+  },
+}

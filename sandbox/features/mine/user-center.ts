@@ -41,12 +41,29 @@ const entries = (): Entry[] => [
   withIcon('a-zhanghaoshezhi2x', '账号设置', accountLink('setting')),
 ]
 
+const moreEntries = (): Entry[] => [
+  withIcon('gerenxinxi', '个人信息', accountLink('info')),
+  withIcon('a-gundongzu18', '我的头衔', accountLink('title')),
+  withIcon('a-erweimafenxiang2x', '分享海报', accountLink('share-qrcode')),
+  { ...withIcon('a-fenxiang2x', '分享管理', ''), _isMyShare: true },
+  withIcon('xiaoxi', '消息中心', accountLink('message')),
+  withIcon('question-circle', '常见问题', accountLink('customer-qa')),
+  withIcon('pinglun', '在线客服', accountLink('customer-service')),
+  withIcon('pingtailijian', '优惠码', accountLink('code')),
+]
+
 const floors = (): MenuFloor[] => [
   {
     id: 1,
     floorName: '我的服务',
     layout: fourColumns,
     menuList: entries().map((entry, index) => ({ ...entry, id: index + 1 })),
+  },
+  {
+    id: 2,
+    floorName: '更多服务',
+    layout: fourColumns,
+    menuList: moreEntries().map((entry, index) => ({ ...entry, id: index + 101 })),
   },
 ]
 

@@ -8,7 +8,10 @@ export const feature: Feature = {
     {
       title: '账号设置',
       route: '/sp-user/user/setting',
-      links: [{ label: '头像、昵称与退出', as: 6022 }],
+      links: [
+        { label: '已绑定手机号', as: 6022 },
+        { label: '未绑定手机号', as: 6024, note: '有余额时，注销前要先绑定' },
+      ],
     },
     { title: '消息推送', route: '/sp-user/setting/push', links: [{ label: '推送开关', as: 6022 }] },
     {

@@ -2,6 +2,8 @@ import { $formatShareImg } from '@/framework/utils/common'
 import { loadPicture } from '@/kit/canvas'
 import { getWxQrCode } from '@/service/share-code'
 import type { UserInfo } from '@/service/user/app'
+import { objectUrls } from '@/utils/object-urls'
+import { once } from '@/utils/once'
 import { drawProductImg, drawProductInfo } from '../draw-newposter'
 import { drawUserPoster } from '../draw-userPoster'
 import type { PosterContent } from './content'
@@ -56,27 +58,4 @@ export function createSession({ productImgList, code, ...content }: PosterConten
     drawPoster: (index: number) => posters[index]!(),
     release,
   }
-}
-
-/** Runs `create` on the first call and caches the result; a failure is not cached. */
-function once<Value>(create: () => Promise<Value>): () => Promise<Value> {
-  let cached: Promise<Value> | undefined
-  return () =>
-    (cached ??= create().catch((failure) => {
-      cached = undefined
-      throw failure
-    }))
-}
-
-/** Object URLs that `release` revokes together, including those that are created afterwards. */
-function objectUrls() {
-  let release = () => {}
-  const released = new Promise<void>((resolve) => (release = resolve))
-
-  async function track(file: Promise<string>): Promise<string> {
-    const address = await file
-    void released.then(() => URL.revokeObjectURL(address))
-    return address
-  }
-  return { track, release }
 }

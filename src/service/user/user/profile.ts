@@ -14,6 +14,8 @@ export interface AvatarFrame {
   isWear: number
   /** The frame's position over the avatar, as JSON. */
   skewing?: string
+  /** The frame's size, as a multiple of the avatar's. */
+  sizeProportion?: number
 }
 
 export interface Feedback {
@@ -62,8 +64,11 @@ export const updateUser = (data: { userName: string; userPhoto: string }) =>
 export const getTitleList = () =>
   service.postForm<UserTitle[]>({ url: '/pym-user/api/auth/user/titleList', fallback: [] })
 
+export const requestTitleUpdate = (data: { titleIdList: number[] }) =>
+  service.postJson<unknown>({ url: '/pym-user/api/auth/user/updateUserTitle', data })
+
 export const updateMyTitle = (data: { titleIdList: number[] }) =>
-  refreshAfter(service.postJson<unknown>({ url: '/pym-user/api/auth/user/updateUserTitle', data }))
+  refreshAfter(requestTitleUpdate(data))
 
 export const getAvatarFrame = () =>
   service.get<AvatarFrame[]>({ url: '/pym-user/api/auth/user/avatar_frame/list', fallback: [] })

@@ -1,0 +1,75 @@
+import { computed, reactive, ref, shallowRef } from 'vue'
+import { $showModal, $toast } from '@/framework/utils/common'
+import { sleep } from '@/kit/timers'
+import { applySetting, deleteSetting, getShareSettingList } from '@/service/user/share-setting'
+import { SHARE_TEMPLATE_STATE } from '@/service/user/user'
+import type { ShareSetting } from '@/service/user/user'
+import { newestRun } from '@/utils/newest-run'
+import { updateChannel } from '../components/update-channel'
+
+const { IN_USE, REJECTED } = SHARE_TEMPLATE_STATE
+const UNUSED = 0
+const SWITCH_INTERVAL = 1000
+
+/** The default template has no id. */
+const idOf = ({ id }: ShareSetting) => id || 0
+
+/** The user's share templates, and which of them is in use. */
+export function useTemplates() {
+  const list = shallowRef<ShareSetting[]>([])
+  const tips = ref('')
+  /** Ticked at once, and dropped again if the back end refuses it. */
+  const pending = shallowRef<ShareSetting>()
+  let isSwitching = false
+
+  const selectedId = computed(() => {
+    const selected = pending.value ?? list.value.find(({ state }) => state === IN_USE)
+    return selected && idOf(selected)
+  })
+
+  const isSelected = (template: ShareSetting) => idOf(template) === selectedId.value
+
+  async function load() {
+    const isNewest = newestRun(list, 'load')
+    const answer = await getShareSettingList()
+    if (!isNewest()) return
+    list.value = answer.configList ?? []
+    tips.value = answer.tips ?? ''
+  }
+
+  /** The editor reads from `state` whether it changes the template in use. */
+  function markInUse(chosen?: ShareSetting) {
+    list.value = list.value.map((template) => {
+      if (chosen && idOf(template) === idOf(chosen)) return { ...template, state: IN_USE }
+      return template.state === IN_USE ? { ...template, state: UNUSED } : template
+    })
+    if (chosen) updateChannel(chosen)
+  }
+
+  async function choose(template: ShareSetting) {
+    if (template.state === REJECTED) return void $toast('已驳回，请修改后再重试')
+    if (isSelected(template) || isSwitching) return
+    isSwitching = true
+    pending.value = template
+    const interval = sleep(SWITCH_INTERVAL)
+    try {
+      await applySetting(template)
+      markInUse(template)
+      void $toast('修改成功', 'success')
+    } finally {
+      pending.value = undefined
+      void interval.then(() => (isSwitching = false))
+    }
+  }
+
+  async function remove(template: ShareSetting) {
+    await $showModal({ title: '提示', content: '是否确认删除该配置？', confirmText: '删除' })
+    await deleteSetting(template)
+    if (isSelected(template)) markInUse(list.value.find(({ id }) => !id))
+    list.value = list.value.filter(({ id }) => id !== template.id)
+    void $toast('已删除')
+    await load()
+  }
+
+  return reactive({ list, tips, isSelected, load, choose, remove })
+}
