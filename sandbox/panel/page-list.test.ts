@@ -5,7 +5,9 @@ import { createClient } from '../gateway/test-client.ts'
 import { showPageList } from './page-list.ts'
 
 const { world } = createClient()
-const links = [...String(showPageList(world).body).matchAll(/href="\/(?:\?as=(\d*))?#([^?"]+)/g)]
+const links = [
+  ...String(showPageList(world).body).matchAll(/href="\/(?:\?as=(\d*)(?:&amp;mini=1)?)?#([^?"]+)/g),
+]
 
 it('links to every built page, and to no other', () => {
   const routes = new Set(links.map(([, , route]) => route))

@@ -1,6 +1,17 @@
 import jsQR from 'jsqr'
 import sharp from 'sharp'
-import { button, callSandbox, checkbox, expect, field, holdRoute, openPanel, readSmsCode, test, topPage } from './support'
+import {
+  button,
+  callSandbox,
+  checkbox,
+  expect,
+  field,
+  holdRoute,
+  openPanel,
+  readSmsCode,
+  test,
+  topPage,
+} from './support'
 
 test('a user binds a phone, applies for deletion and is turned down', async ({ page }) => {
   await callSandbox(page, 'top-up', { uid: 6024 })

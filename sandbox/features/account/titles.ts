@@ -41,7 +41,8 @@ export const endpoints: Endpoints = {
     fields,
   }: Call<{ titleIdList: number[] }>): Answer<typeof requestTitleUpdate> {
     const ids = idsOf(world, account.uid)
-    if (fields.titleIdList.some((id) => !ids.owned.includes(id))) throw new Refusal('尚未获得该头衔')
+    if (fields.titleIdList.some((id) => !ids.owned.includes(id)))
+      throw new Refusal('尚未获得该头衔')
     ids.worn = fields.titleIdList
   },
 }

@@ -1,4 +1,14 @@
-import { answer, answerOnce, dialog, logIn, refusal, sent, sentData, settle, tap } from '@tests/support'
+import {
+  answer,
+  answerOnce,
+  dialog,
+  logIn,
+  refusal,
+  sent,
+  sentData,
+  settle,
+  tap,
+} from '@tests/support'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { device } from '@/kit/device'
 import { host } from '@/kit/host'

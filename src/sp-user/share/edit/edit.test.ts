@@ -1,8 +1,24 @@
-import { answer, fill, logIn, openPage, refusal, sentData, settle, tap, toasts } from '@tests/support'
+import {
+  answer,
+  fill,
+  logIn,
+  openPage,
+  refusal,
+  sentData,
+  settle,
+  tap,
+  toasts,
+} from '@tests/support'
 import { beforeEach, expect, test } from 'vitest'
 import Edit from '../edit.vue'
 
-const template = { id: 3, shareTitle: '清单', shareContent: '放心挑', shareImage: 'a.png', state: 0 }
+const template = {
+  id: 3,
+  shareTitle: '清单',
+  shareContent: '放心挑',
+  shareImage: 'a.png',
+  state: 0,
+}
 const address = `/sp-user/share/edit?setting=${encodeURIComponent(JSON.stringify(template))}`
 
 beforeEach(() => logIn())

@@ -1,7 +1,18 @@
-import { addresses, answer, elements, holdAnswer, logIn, openPage, refusal, sent, settle, tap, toast } from '@tests/support'
+import {
+  addresses,
+  answer,
+  elements,
+  holdAnswer,
+  logIn,
+  openPage,
+  refusal,
+  sent,
+  settle,
+  tap,
+  toast,
+} from '@tests/support'
 import { expect, test } from 'vitest'
 import { store } from '@/framework/store'
-import { readTemplate } from '../edit/form'
 import Setting from '../setting.vue'
 
 const shop = { shareTitle: '商城', shareContent: '', shareImage: '', state: 0, isDefault: true }
@@ -43,7 +54,8 @@ test('switches once a second, and the editor learns which template is in use', a
   await settle(1000)
   await tap(choices()[2])
   await tap('编辑')
-  expect(readTemplate(addresses().at(-1)!.split('setting=')[1])).toEqual({ ...second, state: 1 })
+  const setting = new URLSearchParams(addresses().at(-1)!.split('?')[1]).get('setting')!
+  expect(JSON.parse(setting)).toEqual({ ...second, state: 1 })
 })
 
 test('a rejected template cannot be chosen', async () => {

@@ -1,4 +1,15 @@
-import { answer, dialog, fill, logIn, openPage, refusal, sentData, settle, tap, toast } from '@tests/support'
+import {
+  answer,
+  dialog,
+  fill,
+  logIn,
+  openPage,
+  refusal,
+  sentData,
+  settle,
+  tap,
+  toast,
+} from '@tests/support'
 import { expect, test } from 'vitest'
 import Code from '../code.vue'
 

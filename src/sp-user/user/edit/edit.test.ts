@@ -1,4 +1,17 @@
-import { addresses, answer, fill, holdAnswer, logIn, openPage, refusal, sent, sentData, settle, tap, toasts } from '@tests/support'
+import {
+  addresses,
+  answer,
+  fill,
+  holdAnswer,
+  logIn,
+  openPage,
+  refusal,
+  sent,
+  sentData,
+  settle,
+  tap,
+  toasts,
+} from '@tests/support'
 import { beforeEach, expect, test } from 'vitest'
 import Edit from '../edit.vue'
 
@@ -39,10 +52,13 @@ test('leaves the worn frame alone while the frames have not loaded', async () =>
   expect([frameRequests(), toasts()]).toEqual([[], ['修改成功']])
 })
 
-test.each(['/avatar_frame/wear', '/update_userinfo'])('reports no success when %s fails', async (path) => {
-  answer(path, refusal('系统繁忙'))
-  await openPage(Edit)
-  await tap('确认修改')
-  await settle(2500)
-  expect([toasts(), addresses().length]).toEqual([['系统繁忙'], 1])
-})
+test.each(['/avatar_frame/wear', '/update_userinfo'])(
+  'reports no success when %s fails',
+  async (path) => {
+    answer(path, refusal('系统繁忙'))
+    await openPage(Edit)
+    await tap('确认修改')
+    await settle(2500)
+    expect([toasts(), addresses().length]).toEqual([['系统繁忙'], 1])
+  },
+)
