@@ -37,10 +37,15 @@ export const traitFields = (product: Product): Partial<ProductAnswer> =>
 /** For wide frames, which would crop the square picture. */
 export const widePicture = (product: Product) => picture(`goods-wide/${product.picture}.webp`)
 
+export const videoOf = (product: Product) =>
+  product.traits.includes('video') ? picture(`video/${product.picture}.mp4`) : undefined
+
 /** A product in any list of goods. */
 export const goodsRow = (product: Product, now: number): SeckillGoods => ({
   ...offerOf(product, now),
   id: product.id,
   totalSales: product.sold,
+  brandName: 'QOV 自营',
+  videoUrl: videoOf(product),
   goodsActivityLabels: product.labels.map((labelName) => ({ labelName })),
 })

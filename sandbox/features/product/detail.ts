@@ -2,7 +2,7 @@ import type { ProductAnswer } from '@/service/product'
 import { SHOP_TYPE } from '@/service/product/codes'
 import { picture } from '../../pictures.ts'
 import type { Product } from '../catalogue/products.ts'
-import { offerOf, widePicture } from '../catalogue/rows.ts'
+import { offerOf, widePicture, videoOf } from '../catalogue/rows.ts'
 import { scenesOf } from '../catalogue/scenes.ts'
 import { descriptionOf } from './description.ts'
 import { guarantee, logisticsOf, parametersOf, reminders } from './texts.ts'
@@ -10,7 +10,7 @@ import { themeOf } from './themes.ts'
 
 /** The gallery: the video first, then each colour, then the lifestyle photos. */
 function bannerOf(product: Product, image: string): string {
-  const video = product.traits.includes('video') && picture(`video/${product.picture}.mp4`)
+  const video = videoOf(product)
   const colours = product.skuList.map((sku) => sku.thumb)
   const scenes = scenesOf(product).map((scene) => scene.image)
   const photos = scenes.length ? scenes : [widePicture(product)]

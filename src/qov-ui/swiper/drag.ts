@@ -12,7 +12,8 @@ export interface Draggable {
 /**
  * Drags the slides by writing their style directly: a render per move would lag behind the finger.
  */
-export function dragSlides(track: HTMLElement, slides: HTMLElement, swiper: Draggable) {
+export function dragSlides(track: HTMLElement, slides: HTMLElement, swiper: Draggable, isVertical = false) {
+  const [axis, size] = isVertical ? (['clientY', 'clientHeight'] as const) : (['clientX', 'clientWidth'] as const)
   let start: PointerEvent | null = null
   let moved = 0
 
@@ -23,18 +24,19 @@ export function dragSlides(track: HTMLElement, slides: HTMLElement, swiper: Drag
   }
 
   function move(event: PointerEvent) {
-    const distance = start ? event.clientX - start.clientX : 0
+    const distance = start ? event[axis] - start[axis] : 0
     if (!start || (!moved && Math.abs(distance) < dragThreshold)) return
     if (!moved) swiper.setDragging(true)
     moved = distance
-    slides.style.translate = `${swiper.canStep(-Math.sign(moved)) ? moved : moved / 3}px`
+    const offset = swiper.canStep(-Math.sign(moved)) ? moved : moved / 3
+    slides.style.translate = isVertical ? `0 ${offset}px` : `${offset}px`
   }
 
   function end({ type, timeStamp }: PointerEvent) {
     if (!start) return
     const speed = Math.abs(moved) / (timeStamp - start.timeStamp)
     const isSwipe =
-      type !== 'pointercancel' && (speed > flickSpeed || Math.abs(moved) > track.clientWidth / 3)
+      type !== 'pointercancel' && (speed > flickSpeed || Math.abs(moved) > track[size] / 3)
     start = null
     if (!moved) return
     slides.style.translate = ''

@@ -1,9 +1,9 @@
 import { service } from '@/framework'
 import type { PageResult } from '@/framework/page-result'
-import type { PriceRange, ProductId, ProductPageKind, SalePeriod } from './records'
+import type { PriceRange, ProductId, ProductPageKind, SalePeriod, ShareTexts } from './records'
 
 /** One row of any list of goods. */
-export interface SeckillGoods extends PriceRange, SalePeriod, ProductPageKind {
+export interface SeckillGoods extends PriceRange, SalePeriod, ProductPageKind, ShareTexts {
   id: number
   title: string
   image?: string
@@ -18,6 +18,10 @@ export interface SeckillGoods extends PriceRange, SalePeriod, ProductPageKind {
   goodsActivityLabels?: { labelName: string }[]
   /** Set when a recommended product can go straight into the cart. */
   isAddCart?: number | boolean
+  /** A `GOODS_ATTR`; 0 for ordinary goods. */
+  goodsAttr?: number
+  videoUrl?: string
+  brandName?: string
 }
 
 export interface Recommendations extends PageResult<SeckillGoods> {

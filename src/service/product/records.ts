@@ -76,7 +76,7 @@ interface QuantityLimits {
   limitMsg?: string
 }
 
-interface ShareTexts {
+export interface ShareTexts {
   shareSwitch?: number | boolean
   shareCloseTip?: string
   shareTitle?: string

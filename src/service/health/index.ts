@@ -1,0 +1,6 @@
+export { batchAddToCart as batchAddCart } from '../cart'
+export * from './activities'
+export * from './codes'
+export * from './home'
+export * from './programme'
+export * from './tracking'
