@@ -1,5 +1,11 @@
 import type { ProductAnswer } from '@/service/product'
-import { GOODS_ATTR, GOODS_SHOW_TYPE, LIMIT_NUM_TYPE, PRODUCT_PAGE, SHOP_TYPE } from '@/service/product/codes'
+import {
+  GOODS_ATTR,
+  GOODS_SHOW_TYPE,
+  LIMIT_NUM_TYPE,
+  PRODUCT_PAGE,
+  SHOP_TYPE,
+} from '@/service/product/codes'
 
 /** The product fields that each trait in goods.csv sets. */
 export const traits: Record<string, Partial<ProductAnswer>> = {
@@ -30,7 +36,10 @@ export const traits: Record<string, Partial<ProductAnswer>> = {
     limitNumTypeName: '任意规格 3 件起购',
   },
   trial: { goodsTrialId: 1 },
-  videoFeed: { isSpecialClothing: PRODUCT_PAGE.SKU_LIST, goodsShowType: GOODS_SHOW_TYPE.VIDEO_FEED },
+  videoFeed: {
+    isSpecialClothing: PRODUCT_PAGE.SKU_LIST,
+    goodsShowType: GOODS_SHOW_TYPE.VIDEO_FEED,
+  },
 }
 
 /** When a sale begins and ends, in hours from the opening of the shop. */

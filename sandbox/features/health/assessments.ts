@@ -1,4 +1,10 @@
-import type { cancelRemindMeGood, getNewReportList, getNewReportProgram, ProgramGoods, remindMeGood } from '@/service/health'
+import type {
+  cancelRemindMeGood,
+  getNewReportList,
+  getNewReportProgram,
+  ProgramGoods,
+  remindMeGood,
+} from '@/service/health'
 import { REMIND_STATE } from '@/service/health/codes'
 import { SALE_STATUS } from '@/service/product/codes'
 import { Refusal } from '../../gateway/call.ts'
@@ -72,13 +78,16 @@ export const endpoints: Endpoints = {
 
   'POST /pym-health/api/auth/goods/remind/add'(call: RecordCall): Answer<typeof remindMeGood> {
     const goodsId = Number(call.fields.goodsId)
-    if (!requireAssessment(call).notes.some(([id]) => id === goodsId)) throw new Refusal('商品不在方案中')
+    if (!requireAssessment(call).notes.some(([id]) => id === goodsId))
+      throw new Refusal('商品不在方案中')
     const status = saleStatus(findProduct(call.world, goodsId)!, call.now)
     if (status !== SALE_STATUS.OFF_SALE) throw new Refusal('商品已上架，无需预约')
     if (!bookedBy(call).includes(goodsId)) bookedBy(call).push(goodsId)
   },
 
-  'POST /pym-health/api/auth/goods/remind/cancel'(call: RecordCall): Answer<typeof cancelRemindMeGood> {
+  'POST /pym-health/api/auth/goods/remind/cancel'(
+    call: RecordCall,
+  ): Answer<typeof cancelRemindMeGood> {
     const others = bookedBy(call).filter((id) => id !== Number(call.fields.goodsId))
     bookings(call.world)[call.account.uid] = others
   },

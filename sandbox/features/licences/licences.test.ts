@@ -15,6 +15,8 @@ test('a captcha is a picture whose code outlasts a wrong try and works once', as
 
   const code = captchas(world)[6022]
   expect(send(`${verification}/validate`, { code: 'x' }).msg).toBe('验证码错误')
-  expect(send(licences, { goodsId: 1301, code }).data).toMatchObject({ merLicStr: expect.stringContaining('.png') })
+  expect(send(licences, { goodsId: 1301, code }).data).toMatchObject({
+    merLicStr: expect.stringContaining('.png'),
+  })
   expect(send(`${verification}/validate`, { code }).msg).toContain('已失效')
 })

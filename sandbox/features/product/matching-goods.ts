@@ -1,4 +1,8 @@
-import type { getRecomendOfficerProduct, queryDetailRecomend, RecommendGoods } from '@/service/product'
+import type {
+  getRecomendOfficerProduct,
+  queryDetailRecomend,
+  RecommendGoods,
+} from '@/service/product'
 import { SALE_STATUS } from '@/service/product/codes'
 import type { Answer, Call, Endpoints } from '../../gateway/call.ts'
 import { pageOf } from '../../gateway/paging.ts'
@@ -36,7 +40,9 @@ function matchingRow(product: Product, now: number): RecommendGoods {
 }
 
 const pickedGoods = ({ world }: ProductCall, { id, category }: Product) =>
-  (matches[category] ?? []).filter((other) => other !== id).map((other) => findProduct(world, other)!)
+  (matches[category] ?? [])
+    .filter((other) => other !== id)
+    .map((other) => findProduct(world, other)!)
 
 /** The stylist's picks, and after them the other goods of the picks' categories. */
 function allMatches(call: ProductCall): Product[] {
@@ -56,7 +62,9 @@ export const endpoints: Endpoints = {
   'GET /pym-marketing/api/auth/recommend/goods/detail/recommend/info'(
     call: ProductCall,
   ): Answer<typeof queryDetailRecomend> {
-    const goodsList = pickedGoods(call, requireProduct(call)).map((one) => matchingRow(one, call.now))
+    const goodsList = pickedGoods(call, requireProduct(call)).map((one) =>
+      matchingRow(one, call.now),
+    )
     return goodsList.length
       ? { title: '搭配推荐', subtitle: '造型师挑选的同色好物', goodsList }
       : null
@@ -65,5 +73,8 @@ export const endpoints: Endpoints = {
   'POST /pym-marketing/api/auth/recommend/goods/goods_id/association/page': (
     call: Call<{ goodsId: string } & Paging>,
   ): Answer<typeof getRecomendOfficerProduct> =>
-    pageOf(allMatches(call).map((one) => matchingRow(one, call.now)), call.fields),
+    pageOf(
+      allMatches(call).map((one) => matchingRow(one, call.now)),
+      call.fields,
+    ),
 }

@@ -7,7 +7,11 @@ export const feature: Feature = {
   title: '橱窗',
   sections: { 'freezing-price': freezingSection },
   pages: () => [
-    { title: '热门活动', route: '/sp-marketing/hot-active/hotindex', links: [{ label: '活动列表' }] },
+    {
+      title: '热门活动',
+      route: '/sp-marketing/hot-active/hotindex',
+      links: [{ label: '活动列表' }],
+    },
     {
       title: '冰点价',
       route: '/sp-marketing/product/freezing-price',
@@ -25,14 +29,20 @@ export const feature: Feature = {
     {
       title: '视频预览',
       route: '/sp-marketing/previewVideo/preview-video',
-      links: [{ label: '商品视频', query: `url=${encodeURIComponent(picture('video/watch-rose.mp4'))}` }],
+      links: [
+        { label: '商品视频', query: `url=${encodeURIComponent(picture('video/watch-rose.mp4'))}` },
+      ],
     },
     {
       title: '搭配推荐',
       route: '/sp-marketing/recommend/product-officer',
       links: [
         { label: '多页商品', query: 'goodsId=1001', as: 6022 },
-        { label: '没有搭配的商品', query: `goodsId=1401&title=${encodeURIComponent('香氛&居家')}`, as: 6022 },
+        {
+          label: '没有搭配的商品',
+          query: `goodsId=1401&title=${encodeURIComponent('香氛&居家')}`,
+          as: 6022,
+        },
       ],
     },
   ],

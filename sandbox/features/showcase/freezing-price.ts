@@ -27,7 +27,9 @@ export const freezingSection: Section = {
 }
 
 export const endpoints: Endpoints = {
-  'POST /pym-activity/api/freezing_point_price/get': ({ world }: Call): Answer<typeof getActivityInfo> => ({
+  'POST /pym-activity/api/freezing_point_price/get': ({
+    world,
+  }: Call): Answer<typeof getActivityInfo> => ({
     bgColor: '#c9eae7',
     fontColor: '#08474a',
     imageUrl: picture('activities/freezing-head.webp'),

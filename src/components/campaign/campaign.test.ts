@@ -39,6 +39,6 @@ test('a count-down reports its end once', async () => {
 test('a share encodes its query and names the sharer', () => {
   const share = () => campaignShare({ path: '/a', query: { id: '1&b' } }).miniPath
   expect(share()).toBe('/a?id=1%26b&uid=')
-  logIn({ myUserId: 7 })
+  logIn({ uid: 7 })
   expect(share()).toBe('/a?id=1%26b&uid=7')
 })

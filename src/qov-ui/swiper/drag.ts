@@ -12,8 +12,15 @@ export interface Draggable {
 /**
  * Drags the slides by writing their style directly: a render per move would lag behind the finger.
  */
-export function dragSlides(track: HTMLElement, slides: HTMLElement, swiper: Draggable, isVertical = false) {
-  const [axis, size] = isVertical ? (['clientY', 'clientHeight'] as const) : (['clientX', 'clientWidth'] as const)
+export function dragSlides(
+  track: HTMLElement,
+  slides: HTMLElement,
+  swiper: Draggable,
+  isVertical = false,
+) {
+  const [axis, size] = isVertical
+    ? (['clientY', 'clientHeight'] as const)
+    : (['clientX', 'clientWidth'] as const)
   let start: PointerEvent | null = null
   let moved = 0
 

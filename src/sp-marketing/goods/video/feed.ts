@@ -8,7 +8,9 @@ export const startIndex = (idx: string | undefined, goods: unknown[]) =>
 
 /** "mm:ss", without the hours. */
 export const timeText = (seconds: number) =>
-  [(seconds / 60) % 60, seconds % 60].map((part) => String(Math.floor(part)).padStart(2, '0')).join(':')
+  [(seconds / 60) % 60, seconds % 60]
+    .map((part) => String(Math.floor(part)).padStart(2, '0'))
+    .join(':')
 
 export function feedShare(goods: SeckillGoods, activityId: string, index: number): ShareData {
   const path = `/sp-marketing/goods/video?activityId=${encodeURIComponent(activityId)}&idx=${index}`

@@ -5,7 +5,10 @@ const SLIDE_CHANGE_MS = 200
 const AFTER_SEEK_MS = 500
 
 /** Plays a slide's video while the slide is the current one, and lets a slider seek in it. */
-export function usePlayback(getVideo: () => HTMLVideoElement | undefined, isCurrent: () => boolean) {
+export function usePlayback(
+  getVideo: () => HTMLVideoElement | undefined,
+  isCurrent: () => boolean,
+) {
   const playTimer = useTimer()
   const seekTimer = useTimer()
 
@@ -55,7 +58,18 @@ export function usePlayback(getVideo: () => HTMLVideoElement | undefined, isCurr
   onMounted(play)
   watch(isCurrent, (current) => (current ? playTimer.after(SLIDE_CHANGE_MS, play) : pause()))
 
-  return reactive({ isPlaying, isSeeking, progress, duration, position, pause, toggle, readTimes, beginSeek, endSeek })
+  return reactive({
+    isPlaying,
+    isSeeking,
+    progress,
+    duration,
+    position,
+    pause,
+    toggle,
+    readTimes,
+    beginSeek,
+    endSeek,
+  })
 }
 
 export type Playback = ReturnType<typeof usePlayback>
