@@ -62,6 +62,7 @@ test("a product's licences show after the right captcha", async ({ page }) => {
   await page.goto('/?os=ios&as=6022#/sp-marketing/product/business?productId=1301')
   await expect(dialog(page).locator('img')).toBeVisible()
   const panel = await openPanel(page)
+  await expect(panel.locator('#captchas')).toContainText('6022')
   const code = /6022：(\d+)/.exec(await panel.locator('#captchas').innerText())![1]!
   await panel.close()
   await field(page, '请输入验证码').fill(code)
@@ -75,7 +76,7 @@ test('goods of a health programme go into the cart', async ({ page }) => {
   await card.getByText('请选择规格').tap()
   await button(page, '确定').tap()
   await card.getByLabel('增加').tap()
-  await card.getByRole('checkbox').tap()
+  await card.getByLabel('低因挂耳咖啡').tap()
   await button(page, '加入购物车').tap()
   await expect(cartLine(page, '低因挂耳咖啡').getByRole('textbox')).toHaveValue('2')
 })

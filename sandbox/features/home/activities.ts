@@ -5,14 +5,17 @@ import { now } from '../../world.ts'
 import type { World } from '../../world.ts'
 import { categories, isInCategory } from '../catalogue/categories.ts'
 import { mixGoods } from '../catalogue/mix.ts'
-import { saleStatus, searchGoods, shopGoods } from '../catalogue/products.ts'
+import { findProduct, saleStatus, searchGoods, shopGoods } from '../catalogue/products.ts'
 import type { Product } from '../catalogue/products.ts'
+import { freezingSale, videoSale } from '../showcase/sales.ts'
 
 export interface Activity {
   id: number
   name: string
   /** The search keyword that selects the goods; all of them if it is empty. */
-  keyword: string
+  keyword?: string
+  /** Hand-picked goods, in place of a keyword. */
+  goodsIds?: number[]
   /** At most this many goods. */
   count?: number
   /** 1 shows the categories in a bar, 2 in a list beside the goods. */
@@ -42,6 +45,8 @@ const activities: Activity[] = [
   { id: 701, name: '品牌日', keyword: '', cateStyle: 1 },
   { id: 702, name: '送礼清单', keyword: '礼盒', cateStyle: 2 },
   { id: 901, name: '新月系列', keyword: '新月' },
+  videoSale,
+  freezingSale,
 ]
 
 export const findActivity = (id: number) => activities.find((activity) => activity.id === id)
@@ -57,7 +62,10 @@ function allGoods(world: World, id: number): Product[] {
     return mixGoods(shopGoods(world).filter(endsSoon))
   }
   const activity = findActivity(id)
-  const goods = activity ? searchGoods(world, activity.keyword) : []
+  if (!activity) return []
+  const goods =
+    activity.goodsIds?.map((goodsId) => findProduct(world, goodsId)!) ??
+    searchGoods(world, activity.keyword ?? '')
   return goods
     .filter((product) => saleStatus(product, time) !== SALE_STATUS.OFF_SALE)
     .slice(0, activity?.count)

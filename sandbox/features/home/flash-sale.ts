@@ -5,6 +5,7 @@ import type { Answer, Call, Endpoints } from '../../gateway/call.ts'
 import { saleStatus, shopGoods } from '../catalogue/products.ts'
 import { goodsRow, widePicture } from '../catalogue/rows.ts'
 import { isReminded } from '../product/reminders.ts'
+import { freezingSale } from '../showcase/sales.ts'
 import { activityGoods, sortGoods } from './activities.ts'
 import { homeFloors } from './floors.ts'
 import { slotCount, slotGoods, slotTags } from './slots.ts'
@@ -28,7 +29,7 @@ export const endpoints: Endpoints = {
       .filter((product) => saleStatus(product, now) !== SALE_STATUS.OFF_SALE)
       .map((product) => {
         const row = { ...goodsRow(product, now), isRemind: isReminded(call, product.id) }
-        return isSlot ? { ...row, image: widePicture(product) } : row
+        return isSlot || id === freezingSale.id ? { ...row, image: widePicture(product) } : row
       })
   },
 

@@ -33,6 +33,7 @@ const entries = (): Entry[] => [
   withIcon('sousuo', '搜索好物', pageLink('/sp-order/product/search')),
   withIcon('a-goumaishangpinicon3x', '分享好物', pageLink('/sp-marketing/share-cart/order')),
   withPicture('gift', '会员礼遇', topicLink('member')),
+  withPicture('sparkle', '热门活动', pageLink('/sp-marketing/hot-active/hotindex')),
   withIcon('a-jifen2x', '积分规则', pageLink('/pages/richText/agreement?key=points_rule')),
   withIcon('a-kaipiaolishi2x', '开票历史', pageLink('/sp-order/invoice/history')),
   withIcon('a-lianxikefu2x', '联系客服', customerServiceLink()),
