@@ -1,3 +1,4 @@
+import { coursePage } from '../features/gifts/courses.ts'
 import { parcelMapPage } from '../features/parcels/map-page.ts'
 import { webCashierPage } from '../features/payment/web-cashier.ts'
 import { html } from '../html.ts'
@@ -18,6 +19,7 @@ const pages: Record<string, (request: WebRequest) => Reply> = {
   ...privacyPages,
   '/cashier/std': webCashierPage,
   '/cashier/h5': webCashierPage,
+  '/zhuanti/business-school/storer-grow/': coursePage,
   '/zhuanti/demo/': demoPage,
   '/zhuanti/parcel-map/': parcelMapPage,
   '/zhuanti/qiyukf/': customerServicePage,

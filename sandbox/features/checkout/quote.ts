@@ -42,8 +42,8 @@ export interface Quote {
   unavailable: { item: Item; reason: string }[]
 }
 
-const SUBSIDY_PER_PIECE = cents(30)
-const INSTANT_DISCOUNT_PER_PIECE = cents(20)
+export const SUBSIDY_PER_PIECE = cents(30)
+export const INSTANT_DISCOUNT_PER_PIECE = cents(20)
 
 function priceGoods(
   call: Call<unknown>,

@@ -2,7 +2,9 @@ import { GIFT_STATE } from '@/service/gift-codes'
 import { day } from '../../durations.ts'
 import { now, table } from '../../world.ts'
 import type { World } from '../../world.ts'
+import { ordersOf } from '../orders/book.ts'
 import { orderCancelled } from '../orders/order-events.ts'
+import { isGift } from '../orders/terms.ts'
 
 /** What a gift consists of. A share of a friend's package is claimed from the start. */
 export type GiftContent =
@@ -24,17 +26,36 @@ export type WonGift = GiftContent & {
 const TIME_TO_CLAIM = 30 * day
 const FIRST_GIFT_NO = 880_000
 
+const samples: [daysAgo: number, GiftContent, isInvalid?: true][] = [
+  [1, { skuId: 112701, qty: 1 }],
+  [6, { skuId: 132401, qty: 2 }],
+  [28.1, { skuId: 130501, qty: 1 }],
+  [45, { skuId: 140101, qty: 1 }],
+  [8, { courseId: 1 }],
+  [9, { courseId: 2 }],
+  [10, { courseId: 3 }],
+  [33, { skuId: 140901, qty: 1 }, true],
+]
+
 export const wonGifts = table('wonGifts', (world): WonGift[] => {
-  const samples = [
-    { skuId: 112701, qty: 1, daysAgo: 1 },
-    { skuId: 132401, qty: 2, daysAgo: 6 },
-    { skuId: 130501, qty: 1, daysAgo: 20 },
-    { skuId: 140101, qty: 1, daysAgo: 45 },
-  ]
-  return samples.map(({ daysAgo, ...goods }, index) => {
+  const own = ordersOf(world, 6022)
+  const cancelledNo = own.find(({ payTime, cancelTime }) => payTime && cancelTime)?.orderNo
+  const gifts = samples.map(([daysAgo, content, isInvalid], index): WonGift => {
     const allotTime = now(world) - daysAgo * day
-    return { id: index + 1, uid: 6022, ...goods, allotTime, expireTime: allotTime + TIME_TO_CLAIM }
+    const times = { allotTime, expireTime: allotTime + TIME_TO_CLAIM }
+    const source = isInvalid && { isInvalid, sourceOrderNo: cancelledNo }
+    return { ...content, id: index + 1, uid: 6022, ...times, ...source }
   })
+  const claimed = own.filter(isGift).map(({ orderNo, createTime, lines }, index) => ({
+    id: gifts.length + index + 1,
+    uid: 6022,
+    skuId: lines[0]!.skuId,
+    qty: lines[0]!.qty,
+    allotTime: createTime - day,
+    expireTime: createTime - day + TIME_TO_CLAIM,
+    claim: { time: createTime, orderNo },
+  }))
+  return [...gifts, ...claimed]
 })
 
 /** Puts a prize among the user's gifts: `grantGift(world, uid, { skuId, qty })`. */

@@ -34,7 +34,18 @@ const flag = (condition: unknown) => (condition ? 1 : 0)
 export const freightOf = ({ costs }: Order) =>
   sum(costs, ({ type, amount }) => (type === 'freight' ? amount : 0))
 
+const describeMystery = (): OrderLineAnswer => ({
+  productId: 0,
+  skuId: 0,
+  productImg: picture('things/gift-mystery.webp'),
+  productName: '神秘礼包',
+  productOrgAmt: 0,
+  productTotalAmt: 0,
+  qty: 1,
+})
+
 export function describeLine(world: World, line: OrderLine): OrderLineAnswer {
+  if (line.isMysterious) return describeMystery()
   const { goodsId, skuId, qty, price, paid } = line
   const { title, picture: name, skuList } = findProduct(world, goodsId)!
   const sku = skuList.find((one) => one.skuId === skuId)!

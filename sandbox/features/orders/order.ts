@@ -98,6 +98,8 @@ export interface OrderLine {
   /** Of the whole line, after its share of the discounts and without freight. */
   paid: number
   isSkuChanged?: boolean
+  /** A surprise from a friend: the order's owner is not told what it is. */
+  isMysterious?: boolean
 }
 
 export interface Cost {
@@ -119,6 +121,8 @@ export interface OrderOptions {
   invoiceId?: number
   declinesInvoice?: boolean
   giftRecordId?: number
+  /** The friend who has paid for it, and may follow its parcels. */
+  giverUid?: number
   pointsGoodsId?: number
   supplementOrderNo?: string
   overseaPackageChannel?: string

@@ -13,3 +13,9 @@ export function requireOrder(call: OrderCall, orderNo = call.fields.orderNo): Or
   if (order?.uid !== uid || order.state === STATE_DELETED2) throw new Refusal('订单不存在')
   return order
 }
+
+/** The same for following the parcels, which the giver of a gift may do too. */
+export function requireFollowedOrder(call: OrderCall): Order {
+  const order = findOrder(call.world, call.fields.orderNo)
+  return order?.options.giverUid === call.account.uid ? order : requireOrder(call)
+}

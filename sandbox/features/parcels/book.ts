@@ -6,12 +6,17 @@ import type { Order } from '../orders/order.ts'
 import { newParcel } from './parcel.ts'
 import type { Parcel } from './parcel.ts'
 import { route } from './route.ts'
-import { sampleParcels } from './samples.ts'
+import { parcelsFor, sampleParcels } from './samples.ts'
 
 /** By order number. */
 const parcels = table('parcels', sampleParcels)
 
 export const parcelsOf = (world: World, { orderNo }: Order) => parcels(world)[orderNo] ?? []
+
+/** For a sample order that another feature adds to the book. */
+export function addSampleParcels(world: World, order: Order) {
+  parcels(world)[order.orderNo] = parcelsFor(order)
+}
 
 export const canShip = ({ state }: Order) =>
   state === STATE_WAIT_SEND || state === STATE_WAIT_PREPARE

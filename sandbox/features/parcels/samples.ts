@@ -9,7 +9,7 @@ import { eventsUntil, route } from './route.ts'
 
 const timeBetweenEvents = 5 * hour + 17 * minute + 23_000
 
-function parcelsFor(order: Order): Parcel[] {
+export function parcelsFor(order: Order): Parcel[] {
   const { fromType, completeTime, consolidation, lines, options, sendTime } = order
   const parcel = (events: number, index = 0) =>
     newParcel(

@@ -4,7 +4,7 @@ import type { Answer, Endpoints } from '../../gateway/call.ts'
 import { settings } from '../../settings.ts'
 import type { World } from '../../world.ts'
 import type { Order } from '../orders/order.ts'
-import { requireOrder } from '../orders/own-order.ts'
+import { requireFollowedOrder } from '../orders/own-order.ts'
 import type { OrderCall } from '../orders/own-order.ts'
 import { parcelsOf } from './book.ts'
 import type { Parcel } from './parcel.ts'
@@ -70,7 +70,7 @@ export const endpoints: Endpoints = {
   'GET /pym-order-app/api/auth/transport/query_traces'(
     call: OrderCall,
   ): Answer<typeof getOrderTransport> {
-    const order = requireOrder(call)
+    const order = requireFollowedOrder(call)
     const content = parcelsOf(call.world, order).find(({ problem }) => problem)?.problem
     return { traces: tracesOf(call.world, order), wechatMsg: content ? { content } : undefined }
   },

@@ -5,7 +5,6 @@ import type {
   getProductSkuInfo,
   isGoodExtends,
   queryProductDetail,
-  queryWhetherGiftGoods,
   remind,
 } from '@/service/product'
 import { SALE_STATUS } from '@/service/product/codes'
@@ -64,18 +63,6 @@ export const endpoints: Endpoints = {
   'GET /pym-marketing/api/transform/seckill_goods/flag': (
     call: ProductCall,
   ): Answer<typeof isGoodExtends> => Number(requireProduct(call).category !== '美妆'),
-
-  /** Bags and goods labelled as gifts can be sent as a gift while they are on sale. */
-  'GET /pym-marketing/api/auth/seckill_goods/whether/gift_goods'(
-    call: ProductCall,
-  ): Answer<typeof queryWhetherGiftGoods> {
-    const product = requireProduct(call)
-    const { category, labels, skuList } = product
-    const hasBox = category === '包袋' || labels.includes('送礼佳选')
-    return (
-      hasBox && !skuList[0]!.skuPointsInfo && saleStatus(product, call.now) === SALE_STATUS.ON_SALE
-    )
-  },
 
   'POST /pym-user/api/auth/report/collection/shade': (): Answer<typeof collectionShade> => null,
 }

@@ -1,0 +1,6 @@
+export { DRAW_STATE, GIFT_PACKAGE_PAID, PACKAGE_STATE, PACKAGE_TYPE } from '../gift-codes'
+export * from './compose'
+export * from './giver'
+export * from './receiver'
+export type * from './records'
+export * from './urls'
