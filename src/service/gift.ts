@@ -1,5 +1,6 @@
 import { service } from '@/framework'
 import type { PageResult } from '@/framework/page-result'
+import { serverClock } from '@/utils/server-time'
 
 /** A gift that the user has won or been given. */
 export interface UserGift {
@@ -51,7 +52,7 @@ export const requestGiftList = (data: GiftListQuery) =>
 export async function getGiftList(query: GiftListQuery) {
   const page = await requestGiftList(query)
   for (const gift of page?.list ?? []) {
-    gift.estimateExpireTime &&= (gift.estimateExpireTime - Date.now()) / 1000
+    gift.estimateExpireTime &&= (gift.estimateExpireTime - serverClock.time) / 1000
   }
   return page
 }
@@ -75,7 +76,10 @@ export const getGift = (data: { addressId: number; id: number }) =>
 
 /** Receives a free course. */
 export const getCourseGift = (giftRecordId: number, giftBindId: number) =>
-  service.postForm({ url: '/pym-moments/api/auth/gift/receive', data: { giftBindId, giftRecordId } })
+  service.postForm({
+    url: '/pym-moments/api/auth/gift/receive',
+    data: { giftBindId, giftRecordId },
+  })
 
 export interface CoursePayCode {
   classifyId: number

@@ -100,7 +100,10 @@ export const endpoints: Endpoints = {
   ): Answer<typeof queryMySendGiftsReceiveDetail> {
     const { world, fields } = call
     const sent = requireOwn(call)
-    const { giftsState, giftsNum, receiveNum, specifyUser, levelMode } = describePackage(world, sent)
+    const { giftsState, giftsNum, receiveNum, specifyUser, levelMode } = describePackage(
+      world,
+      sent,
+    )
     const list = pageOf(receivedShares(sent), fields).list.map((share) => ({
       ...personOf(world, share.uid),
       uid: share.uid,

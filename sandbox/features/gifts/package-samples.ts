@@ -30,17 +30,31 @@ const samples: Sample[] = [
   { hoursAgo: 0.3, skuIds: [140101, 110701], count: 3 },
   { hoursAgo: 1, skuIds: [130401, 140101], count: 6, boxId: 1, receivers: some(2) },
   { hoursAgo: 2, skuIds: [112901], count: 2, boxId: 4, isMysterious: true },
-  { hoursAgo: 3, skuIds: [140901], count: 3, boxId: 2, namedUids: [6021, 7101, 7104], receivers: [7101] },
+  {
+    hoursAgo: 3,
+    skuIds: [140901],
+    count: 3,
+    boxId: 2,
+    namedUids: [6021, 7101, 7104],
+    receivers: [7101],
+  },
   { hoursAgo: 4, ...draw, boxId: 3, showsLevels: true, receivers: some(2) },
   { hoursAgo: 5, ...draw, boxId: 3, receivers: some(2), shareText: '试试手气，人人有份' },
   { hoursAgo: 170, skuIds: [101701], count: 12, boxId: 2, receivers: some(12) },
   { hoursAgo: 200, ...draw, boxId: 3, showsLevels: true, receivers: [6020, ...some(4)] },
-  { hoursAgo: 220, skuIds: [130801, 140101], count: 5, boxId: 4, isMysterious: true, receivers: [6020] },
+  {
+    hoursAgo: 220,
+    skuIds: [130801, 140101],
+    count: 5,
+    boxId: 4,
+    isMysterious: true,
+    receivers: [6020],
+  },
   { hoursAgo: 300, skuIds: [102101], count: 2 },
   { hoursAgo: 1, skuIds: [140301], count: 2, uid: 6020 },
 ]
 
-function sharesOf(world: World, { skuIds, count = 1, isDraw }: Sample): Share[] {
+function sharesOf(world: World, skuIds: number[], count: number, isDraw?: boolean): Share[] {
   const lines = skuIds.map((skuId) => packageLine(findItem(world, skuId, 1)))
   return isDraw
     ? lines.map((line, index) => ({ lines: [line], level: index + 1 }))
@@ -74,12 +88,12 @@ function addReceipt(world: World, sent: GiftPackage, place: number, uid: number)
 
 export const samplePackages = (world: World): GiftPackage[] =>
   samples.map((sample, index) => {
-    const { hoursAgo, skuIds: _skuIds, count: _count, receivers = [], ...settings } = sample
+    const { hoursAgo, skuIds, count = 1, receivers = [], ...settings } = sample
     const createTime = now(world) - hoursAgo * hour
     const sent: GiftPackage = {
       giveGiftsNo: `G${50_000_001 + index}`,
       uid: 6022,
-      shares: sharesOf(world, sample),
+      shares: sharesOf(world, skuIds, count, sample.isDraw),
       createTime,
       payTime: createTime,
       endTime: createTime + day,

@@ -66,7 +66,11 @@ function giftLink(world: World, label: string, index: number): PageLink {
 
 export const giftPages = (world: World): Page[] => [
   { title: '挑选礼物', route: '/sp-marketing/gift/add', links: composeLinks },
-  { title: '选择收礼用户', route: '/sp-marketing/gift/select', links: [{ label: '打开', as: giver }] },
+  {
+    title: '选择收礼用户',
+    route: '/sp-marketing/gift/select',
+    links: [{ label: '打开', as: giver }],
+  },
   {
     title: '装扮并分享礼包',
     route: '/sp-marketing/gift/send',
@@ -101,6 +105,10 @@ export const giftPages = (world: World): Page[] => [
   {
     title: '礼物介绍',
     route: '/sp-user/user/giftdetail',
-    links: [giftLink(world, '一张图', 0), giftLink(world, '多张图', 4), giftLink(world, '没有图', 6)],
+    links: [
+      giftLink(world, '一张图', 0),
+      giftLink(world, '多张图', 4),
+      giftLink(world, '没有图', 6),
+    ],
   },
 ]

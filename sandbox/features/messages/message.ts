@@ -22,7 +22,9 @@ export interface Message extends Draft {
 export const messageTime = (time: number) => shopTime(time).slice(0, -':00'.length)
 
 export function aboutOrder(world: World, subject: Order | Sale, title: string, msg: string): Draft {
-  const productName = findProductOfSku(world, subject.lines[0]!.skuId)?.title ?? ''
+  const line = subject.lines[0]!
+  const isHidden = 'isMysterious' in line && line.isMysterious
+  const productName = isHidden ? '神秘礼包' : (findProductOfSku(world, line.skuId)?.title ?? '')
   const saleNo = 'saleNo' in subject ? subject.saleNo : undefined
   return {
     type: saleNo ? 'aftersales' : 'system',

@@ -37,6 +37,7 @@ export const freightOf = ({ costs }: Order) =>
 const describeMystery = (): OrderLineAnswer => ({
   productId: 0,
   skuId: 0,
+  skuName: '',
   productImg: picture('things/gift-mystery.webp'),
   productName: '神秘礼包',
   productOrgAmt: 0,
