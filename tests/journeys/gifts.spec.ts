@@ -47,7 +47,9 @@ test('a package is composed, paid and shared; a friend receives, and the rest is
   await button(page, /领取详情/).tap()
   const orderNo = /Q\d+/.exec(await topPage(page).getByText(/Q\d+/).first().innerText())![0]
   await callSandbox(page, 'ship', { orderNo })
-  await button(page, /查看物流/).first().tap()
+  await button(page, /查看物流/)
+    .first()
+    .tap()
   await expect(topPage(page)).toContainText(`订单编号：${orderNo}`)
 
   await page.goto('/?os=ios&as=6022&again#/sp-user/wallet/index')

@@ -27,6 +27,9 @@ const accountLink = (page: string) => pageLink(`/sp-user/user/${page}`)
 
 const fourColumns = 0
 
+/** The entry that shows the number of unclaimed gifts. */
+const GIFTS_ENTRY = 11
+
 const entries = (): Entry[] => [
   withIcon('a-hongbaokaquan2x', '红包卡券', accountLink('coupon')),
   withIcon('a-wodeqianbao2x', '我的钱包', pageLink('/sp-user/wallet/index')),
@@ -34,6 +37,7 @@ const entries = (): Entry[] => [
   withIcon('a-goumaishangpinicon3x', '分享好物', pageLink('/sp-marketing/share-cart/order')),
   withPicture('gift', '会员礼遇', topicLink('member')),
   withPicture('sparkle', '热门活动', pageLink('/sp-marketing/hot-active/hotindex')),
+  { ...withPicture('gift', '我的礼物', accountLink('mygift')), systemId: GIFTS_ENTRY },
   withIcon('a-jifen2x', '积分规则', pageLink('/pages/richText/agreement?key=points_rule')),
   withIcon('a-kaipiaolishi2x', '开票历史', pageLink('/sp-order/invoice/history')),
   withIcon('a-lianxikefu2x', '联系客服', customerServiceLink()),
