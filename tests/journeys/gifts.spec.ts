@@ -27,9 +27,8 @@ test('a package is composed, paid and shared; a friend receives, and the rest is
   for (const digit of '602200') await button(page, digit).tap()
   await expect(field(page, '请输入祝福语')).not.toBeEmpty()
   await field(page, '请输入祝福语').fill('天冷了，喝杯热的')
-  const shared = page.waitForResponse(/\/sandbox\/share/)
   await button(page, '立即送礼').tap()
-  await shared
+  await button(page, '发送').tap()
 
   const friend = await openAsFriend(page, '小满')
   await expect(topPage(friend)).toContainText('天冷了，喝杯热的')
