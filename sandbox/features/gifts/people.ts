@@ -10,11 +10,14 @@ export const friends = '阿沫 周周 陈一禾 苏晚 许知夏 何田田 小�
   .map((userName, index) => ({
     uid: 7101 + index,
     userName,
-    userPhoto: index === 3 ? '' : picture(`avatar-${9 - (index % 9)}.webp`),
+    photo: index === 3 ? '' : `avatar-${9 - (index % 9)}.webp`,
   }))
 
+const friendsWithPhotos = () =>
+  friends.map(({ photo, ...friend }) => ({ ...friend, userPhoto: photo && picture(photo) }))
+
 const people = (world: World): GiftReceiver[] =>
-  [...accounts(world), ...friends].map(({ uid, userName, userPhoto }) => ({
+  [...accounts(world), ...friendsWithPhotos()].map(({ uid, userName, userPhoto }) => ({
     uid,
     userName,
     userPhoto,
