@@ -52,7 +52,7 @@ test('a package is composed, paid and shared; a friend receives, and the rest is
   await expect(topPage(page)).toContainText(`订单编号：${orderNo}`)
 
   await page.goto('/?os=ios&as=6022&again#/sp-user/wallet/index')
-  await expect(topPage(page)).toContainText('694.00')
+  await expect(topPage(page)).toContainText('订单退款+ 694')
 })
 
 test('won goods are claimed through the order confirmation', async ({ page }) => {
