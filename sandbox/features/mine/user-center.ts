@@ -35,7 +35,7 @@ const entries = (): Entry[] => [
   withIcon('a-wodeqianbao2x', '我的钱包', pageLink('/sp-user/wallet/index')),
   withIcon('sousuo', '搜索好物', pageLink('/sp-order/product/search')),
   withIcon('a-goumaishangpinicon3x', '分享好物', pageLink('/sp-marketing/share-cart/order')),
-  withPicture('gift', '会员礼遇', topicLink('member')),
+  withPicture('coffee', '会员礼遇', topicLink('member')),
   withPicture('sparkle', '热门活动', pageLink('/sp-marketing/hot-active/hotindex')),
   { ...withPicture('gift', '我的礼物', accountLink('mygift')), systemId: GIFTS_ENTRY },
   withIcon('a-jifen2x', '积分规则', pageLink('/pages/richText/agreement?key=points_rule')),
