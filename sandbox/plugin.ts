@@ -46,6 +46,7 @@ export function sandbox(): Plugin {
       .use(env.VITE_IMAGE_DOMAIN, serve('pictures'))
       .use(env.VITE_UPLOAD_URL, serve('upload'))
       .use(env.VITE_WEB_SITE, serve('web'))
+      .use('/sandbox/packages', serve('appPackage'))
       .use('/sandbox/changes', serve('panelChanges'))
       .use('/sandbox', serve('panel'))
 

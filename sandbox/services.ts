@@ -1,5 +1,6 @@
 import { serveChat } from './features/live/chat/service.ts'
 import { answerLog } from './features/log/records.ts'
+import { servePackage } from './features/updates/package.ts'
 import { takeUpload } from './features/uploads/storage.ts'
 import { answerGateway } from './gateway/index.ts'
 import { toHandler } from './http.ts'
@@ -27,6 +28,7 @@ export function createServices(env: ImportMetaEnv, withWorld: WithWorld) {
     pictures: toHandler(answerPicture),
     upload: takeUpload(withWorld),
     web: inWorld(answerWeb),
+    appPackage: servePackage,
     panel: toHandler(answerPanel(withWorld)),
     panelChanges: streamChanges(withWorld),
   }

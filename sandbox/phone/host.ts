@@ -3,6 +3,8 @@ import type { MessengerUser } from '../features/device/messenger.ts'
 import type { Permissions } from '../features/device/phone-section.ts'
 import { call } from './call.ts'
 import { inOtherApp } from './foreground.ts'
+import { installedVersion, installer } from './installer.ts'
+import { nativeModules } from './native-modules.ts'
 import { switchUserFromQuery } from './other-user.ts'
 
 /** By URL scheme: the sandbox call that tells whether the app is installed. */
@@ -20,6 +22,8 @@ const readPermissions = () => call<Permissions>('permissions')
 const readMessenger = () => call<Messenger>('messenger')
 
 const host: PhoneHost = {
+  version: installedVersion(),
+
   isInstalled: ({ iosScheme }) =>
     iosScheme in apps && call<{ isInstalled: boolean }>(apps[iosScheme]!).isInstalled,
 
@@ -41,8 +45,6 @@ const host: PhoneHost = {
     const failure = { code: camera ? 12 : 11, message: 'chooseImage:fail No Permission' }
     return () => Promise.reject(failure)
   },
-
-  allowsNotifications: async () => readPermissions().notifications,
 
   async openSettings() {
     const { showSettings } = await import('./settings.ts')
@@ -112,6 +114,15 @@ if (new URLSearchParams(location.search).has('mini')) {
     },
   }
 }
+
+async function quit() {
+  const { showHomeScreen } = await import('./other-apps.ts')
+  await showHomeScreen('QOV 已退出')
+}
+
+// With /?bare the phone has no native module and no installer, and the app can't quit.
+if (!new URLSearchParams(location.search).has('bare'))
+  Object.assign(host, nativeModules, { installer, quit })
 
 switchUserFromQuery()
 window.phoneHost = host

@@ -1,12 +1,23 @@
 import { abortWhenStalled } from './stall'
 
-/** Rejects when the server refuses, the network fails or the transfer stalls. */
-export async function downloadFile(address: string): Promise<Blob> {
+interface DownloadOptions {
+  signal?: AbortSignal
+  /** In bytes; `total` is 0 when the server doesn't tell it. */
+  onProgress?(loaded: number, total: number): void
+  /** By default, any successful response. */
+  accepts?(response: Response): boolean
+}
+
+/** Rejects when the server refuses, the network fails, or the transfer stalls or is cut short. */
+export async function downloadFile(address: string, { signal, onProgress, accepts = ({ ok }) => ok }: DownloadOptions = {}): Promise<Blob> {
   const controller = new AbortController()
+  signal?.addEventListener('abort', () => controller.abort())
   const stall = abortWhenStalled(() => controller.abort())
   try {
     const response = await fetch(address, { signal: controller.signal })
-    if (!response.ok) throw new Error(`${address} answered ${response.status}`)
+    if (!accepts(response)) throw new Error(`${address} answered ${response.status}`)
+    const total = Number(response.headers.get('content-length')) || 0
+    let loaded = 0
     const chunks: BlobPart[] = []
     const reader = response.body?.getReader()
     while (reader) {
@@ -14,7 +25,11 @@ export async function downloadFile(address: string): Promise<Blob> {
       const { done, value } = await reader.read()
       if (done) break
       chunks.push(value)
+      loaded += value.length
+      onProgress?.(loaded, total)
     }
+    const isCompressed = response.headers.has('content-encoding') // `total` is then another size
+    if (loaded < total && !isCompressed) throw new Error(`${address} was cut short`)
     return new Blob(chunks, { type: response.headers.get('content-type') ?? '' })
   } finally {
     stall.stop()

@@ -1,4 +1,6 @@
 import type { ChatClient, ChatListeners } from './chat/types'
+import type {
+ AnalyticsModule, CustomerServiceModule, Installer, PaymentModule, PushModule } from './native-modules'
 
 /**
  * The features that a native shell may offer. A plain browser offers none, so check each member
@@ -14,9 +16,8 @@ export interface PhoneHost {
   chooseMedia?(request: MediaRequest): Promise<File[]>
   /** Prompts the user if necessary. */
   allowsCamera?(): Promise<boolean>
-  allowsNotifications?(): Promise<boolean>
   /** Opens the phone's own settings of this app. */
-  openSettings?(subject: 'permissions' | 'notifications'): Promise<void>
+  openSettings?(): Promise<void>
   /** Registers the callback that returns the share card of the current page. */
   onShareMenu?(getCard: (request: ShareRequest) => unknown): void
   /** Sends a card through the messenger app; resolves when it was sent. */
@@ -38,6 +39,11 @@ export interface PhoneHost {
   quit?(): void | Promise<void>
   /** Present only while the code runs as a mini program inside the messenger app. */
   miniProgram?: MiniProgramHost
+  push?: PushModule
+  customerService?: CustomerServiceModule
+  analytics?: AnalyticsModule
+  payment?: PaymentModule
+  installer?: Installer
 }
 
 export interface MiniProgramHost {

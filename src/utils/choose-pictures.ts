@@ -45,7 +45,7 @@ async function explainPermissions() {
 async function offerSettings(failure: ChooserFailure) {
   const refusal = findRefusal(failure)
   if (refusal && (await showModal({ ...refusal, confirmText: '前往设置' }))) {
-    await host.openSettings?.('permissions')
+    await host.openSettings?.()
   }
 }
 

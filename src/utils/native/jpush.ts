@@ -1,16 +1,56 @@
+import { config } from '@/framework/config'
 import { $toast } from '@/framework/utils/common'
+import { device } from '@/kit/device'
 import { host } from '@/kit/host'
+import type { NotificationEvent } from '@/kit/native-modules'
+import { debugLog } from '../debug-log'
+import { jump } from '../jump'
 
-/** Push notifications, where the phone has them. */
+/** Lets the app finish starting, or coming to the foreground, before the page opens. */
+const openingDelay = 1500
+
+let sequence = 0
+
+/** Push notifications. Without the phone's push module, nothing happens. */
 export const $jpush = {
-  checkNotificationOpen: async (): Promise<boolean> =>
-    (await host.allowsNotifications?.()) ?? false,
+  setUserId(uid: number) {
+    const alias = (config.env === 'test' ? 'test' : 'uid') + uid
+    host.push?.setAlias({ alias, sequence: ++sequence })
+  },
+
+  removeUserId: () => host.push?.deleteAlias({ sequence: ++sequence }),
 
   async openSettions() {
-    try {
-      await host.openSettings?.('notifications')
-    } catch {
-      void $toast('跳转失败')
-    }
+    const answer = await host.push?.openSettings()
+    if (answer?.code) void $toast('跳转失败')
   },
+
+  async checkNotificationOpen(): Promise<boolean> {
+    if (!host.push) return false
+    return device.os === 'android'
+      ? (await host.push.isEnabled()).code > 0
+      : (await host.push.requestAuthorization()).status > 1
+  },
+
+  clearAllNotifications: () =>
+    device.os === 'android' ? host.push?.clearNotifications() : host.push?.setBadge(0),
+}
+
+export function startPush() {
+  const { push } = host
+  if (!push) return
+  push.onConnection(async (isConnected) =>
+    debugLog('push connection', isConnected, await push.getRegistrationId()),
+  )
+  if (device.os === 'android') push.start()
+  push.setLogging(true)
+  push.onNotification(onNotification)
+  push.onCustomMessage((message) => debugLog('custom message', message))
+  push.onInAppMessage((message) => debugLog('in-app message', message))
+}
+
+function onNotification(event: NotificationEvent) {
+  debugLog('notification', event)
+  const link = event.notificationEventType === 'notificationOpened' && event.extras?.key
+  if (link) setTimeout(() => jump(link), openingDelay)
 }
