@@ -3,7 +3,7 @@ import { $toast } from '@/framework/utils/common'
 import { device } from '@/kit/device'
 import { host } from '@/kit/host'
 import type { NotificationEvent } from '@/kit/native-modules'
-import { debugLog } from '../debug-log'
+import { debugLog, logFailure } from '../debug-log'
 import { jump } from '../jump'
 
 /** Lets the app finish starting, or coming to the foreground, before the page opens. */
@@ -52,5 +52,13 @@ export function startPush() {
 function onNotification(event: NotificationEvent) {
   debugLog('notification', event)
   const link = event.notificationEventType === 'notificationOpened' && event.extras?.key
-  if (link) setTimeout(() => jump(link), openingDelay)
+  if (link) setTimeout(() => follow(link), openingDelay)
+}
+
+function follow(link: string) {
+  try {
+    void jump(JSON.parse(link))
+  } catch (failure) {
+    logFailure("a notification's link is unreadable", failure)
+  }
 }
