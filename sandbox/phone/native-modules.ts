@@ -75,4 +75,3 @@ export const nativeModules: PhoneHost = {
 
   payment: { pay: noted('payment.pay') },
 }
-

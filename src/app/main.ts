@@ -4,7 +4,6 @@ import { prefetchPages } from '@/kit/pages/code'
 import { showSplashRetry, splashClosed } from '@/kit/splash'
 import { startApp } from '@/kit/start'
 import { registerInterceptors } from '@/utils/interceptors'
-import { loadTargets } from '@/utils/jump'
 import { handlers } from './app'
 import { install } from './install'
 import { loaders } from './loaders'
@@ -27,11 +26,11 @@ async function launch() {
   registerInterceptors()
   const { entryPagePath } = appConfig
   loaders[`/${entryPagePath}`] = async () => ({ default: EntryPage })
-  startApp({ routes, entryPagePath, loaders, handlers, install })
+  const app = startApp({ routes, entryPagePath, loaders, handlers, install })
 
   await splashClosed
   prefetchPages(likelyNext)
-  whenIdle(loadTargets)
+  whenIdle(async () => (await import('./after-start')).afterStart(app))
 }
 
 launch().catch((error) => {

@@ -9,7 +9,10 @@ interface DownloadOptions {
 }
 
 /** Rejects when the server refuses, the network fails, or the transfer stalls or is cut short. */
-export async function downloadFile(address: string, { signal, onProgress, accepts = ({ ok }) => ok }: DownloadOptions = {}): Promise<Blob> {
+export async function downloadFile(
+  address: string,
+  { signal, onProgress, accepts = ({ ok }) => ok }: DownloadOptions = {},
+): Promise<Blob> {
   const controller = new AbortController()
   signal?.addEventListener('abort', () => controller.abort())
   const stall = abortWhenStalled(() => controller.abort())

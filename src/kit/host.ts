@@ -1,6 +1,11 @@
 import type { ChatClient, ChatListeners } from './chat/types'
 import type {
- AnalyticsModule, CustomerServiceModule, Installer, PaymentModule, PushModule } from './native-modules'
+  AnalyticsModule,
+  CustomerServiceModule,
+  Installer,
+  PaymentModule,
+  PushModule,
+} from './native-modules'
 
 /**
  * The features that a native shell may offer. A plain browser offers none, so check each member

@@ -57,4 +57,5 @@ export function startApp({ routes, entryPagePath, loaders, handlers, install }: 
     else handlers.onHide?.()
     setForeground(inForeground)
   })
+  return app
 }

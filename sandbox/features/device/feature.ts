@@ -8,5 +8,11 @@ import { pushSection } from './push-section.ts'
 export const feature: Feature = {
   title: '手机与消息',
   order: 1,
-  sections: { messages: messageSection, cards: cardSection, phone: phoneSection, pushes: pushSection, modules: moduleSection },
+  sections: {
+    messages: messageSection,
+    cards: cardSection,
+    phone: phoneSection,
+    pushes: pushSection,
+    modules: moduleSection,
+  },
 }

@@ -26,11 +26,15 @@ export const pushSection: Section = {
         ({ kind, isOpened }, index) => html`
           <li>
             ${samples[kind]!.text}
-            ${isOpened
-              ? html`<small>已点开：切回应用，或<a href="/" target="_blank">重新启动它</a></small>`
-              : html`<form action="/sandbox/open-push">
-                  <button name="index" value="${index}">点开</button>
-                </form>`}
+            ${
+              isOpened
+                ? html`<small
+                    >已点开：切回应用，或<a href="/" target="_blank">重新启动它</a></small
+                  >`
+                : html`<form action="/sandbox/open-push">
+                    <button name="index" value="${index}">点开</button>
+                  </form>`
+            }
           </li>
         `,
       ),

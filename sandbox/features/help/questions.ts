@@ -21,7 +21,9 @@ export const endpoints: Endpoints = {
     fields: { typeId, questionTitle = '' },
   }: Call<Parameters<typeof getQueList>[0]>): Answer<typeof getQueList> =>
     questions
-      .filter((one) => (!typeId || one.typeId === typeId) && one.questionTitle.includes(questionTitle))
+      .filter(
+        (one) => (!typeId || one.typeId === typeId) && one.questionTitle.includes(questionTitle),
+      )
       .map(({ answer: _, ...question }) => question),
 
   'GET /pym-common/api/customer/question/getById'({ fields }: Call): Answer<typeof getQueDetail> {

@@ -15,7 +15,7 @@ it('tells the buyer of orders, requests and coupons, and counts what is unread b
     (ask('list', { type }) as { list: UserMessage[] }).list.filter(({ isRead }) => !isRead)
   ask('read_all', { type: 'system' })
 
-  const [bought] = order(request(140701))
+  const [bought] = order({ ...request(130501), totalAmt: 219 })
   markPaid(world, bought!)
   ship(world, bought!)
   grantCoupon(world, 6022, { ...coupons(world)[0]!, name: '新人券' })

@@ -29,7 +29,9 @@ const reminderSection: Section = {
   title: '启动提醒',
 
   show: () => html`
-    <p class="hint">未寄回的售后和未支付的上门取件会在启动和登录后提醒；带 ?as= 的链接默认不提醒。</p>
+    <p class="hint">
+      未寄回的售后和未支付的上门取件会在启动和登录后提醒；带 ?as= 的链接默认不提醒。
+    </p>
     <a href="/?as=6020&reminders" target="_blank">以苏晴的账号启动并提醒</a>
   `,
 }
@@ -37,4 +39,11 @@ const reminderSection: Section = {
 export const feature: Feature = {
   title: '启动与更新',
   sections: { release: releaseSection, reminders: reminderSection },
+  pages: () => [
+    {
+      title: '发现新版本',
+      route: '/sp-user/upgrade/upgrade-popup',
+      links: [{ label: '直接打开会自行关闭', note: '先在沙盒里发布更新，再启动应用' }],
+    },
+  ],
 }

@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import { createApp, effectScope } from 'vue'
+import { effectScope } from 'vue'
 import { addresses, logIn, settle } from '@tests/support'
+import { vueApp } from '@tests/support/app'
 import { device } from '@/kit/device'
 import { host } from '@/kit/host'
 import type { PushModule } from '@/kit/native-modules'
@@ -16,7 +17,7 @@ const spies = <Module extends object>(members: Partial<Module> = {}) =>
   }) as Module
 
 let scope = effectScope()
-const install = () => (scope = effectScope()).run(() => installNativeModules(createApp({})))
+const install = () => (scope = effectScope()).run(() => installNativeModules(vueApp))
 
 afterEach(() => {
   scope.stop()
@@ -36,7 +37,10 @@ test('the modules follow the user, even when one of them fails', async () => {
   logout()
   await settle()
   expect(setAlias.mock.calls).toEqual([[{ alias: 'test123', sequence: 2 }]])
-  expect(vi.mocked(host.push.deleteAlias).mock.calls).toEqual([[{ sequence: 1 }], [{ sequence: 3 }]])
+  expect(vi.mocked(host.push.deleteAlias).mock.calls).toEqual([
+    [{ sequence: 1 }],
+    [{ sequence: 3 }],
+  ])
   expect(vi.mocked(host.customerService!.setUid).mock.calls.flat()).toEqual(['', '123', ''])
 })
 

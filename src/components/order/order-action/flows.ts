@@ -35,7 +35,7 @@ export const orderFlows: Partial<Record<string, Flow>> = {
       from: 'order',
       productId: productId || first?.productId,
       orderNo,
-      goodsAttr: first?.goodsAttr,
+      goodsAttr: first?.goodsAttr && encodeURIComponent(first.goodsAttr),
     }),
   giftcs: () => openPage(customerService),
   transport: (order) => $push(orderTransportUrl(order)),

@@ -1,0 +1,25 @@
+import { $formatQuery } from '@/framework/utils/common'
+import type { UserMessage } from '@/service/message'
+import { MESSAGE_EVENT } from '@/service/message/codes'
+import { getQuestionMsg } from '@/service/questionnaire'
+
+/** The page that a system notice leads to, if any. */
+export async function noticeUrl({ eventType, orderMsg, questionMsg }: UserMessage) {
+  switch (eventType) {
+    case MESSAGE_EVENT.ORDER:
+      return orderMsg && `/pages/order/detail${$formatQuery({ orderNo: orderMsg.orderNo })}`
+    case MESSAGE_EVENT.COUPON:
+      return '/sp-user/user/coupon'
+    case MESSAGE_EVENT.QUESTIONNAIRE:
+      return questionMsg && questionnaireUrl(questionMsg.qaId)
+    case MESSAGE_EVENT.COMMUNITY:
+      return '/sp-user/circle/index'
+  }
+}
+
+async function questionnaireUrl(id: number) {
+  const { isSubmit, isResult } = await getQuestionMsg({ id, type: 2 })
+  return isSubmit === 1 && isResult !== 1
+    ? `/sp-user/user/questionnaire?id=${id}`
+    : `/sp-user/user/questionresult?quesId=${id}`
+}
