@@ -6,6 +6,7 @@ import type { Reply, Request } from '../http.ts'
 import { now } from '../world.ts'
 import type { World } from '../world.ts'
 import { appPage } from './app-page.ts'
+import { certificatePage } from './certificate.ts'
 import { customerServicePage } from './customer-service.ts'
 import { demoPage } from './demo.ts'
 import { webPage } from './page.ts'
@@ -23,6 +24,7 @@ const pages: Record<string, (request: WebRequest) => Reply> = {
   '/zhuanti/demo/': demoPage,
   '/zhuanti/parcel-map/': parcelMapPage,
   '/zhuanti/qiyukf/': customerServicePage,
+  '/zhuanti/report/cert-config/': certificatePage,
 }
 
 /** Serves the shop's web site. */

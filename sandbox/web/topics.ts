@@ -23,6 +23,7 @@ const topic =
     )
 
 export const topicPages = {
+  '/zhuanti-des': topic('会员礼遇日', 'banner-member.webp', '礼盒装'),
   '/zhuanti/beauty/': topic('把气色放进口袋', 'banner-beauty.webp', '满300减40'),
   '/zhuanti/home/': topic('慢下来的一杯茶', 'banner-home.webp', '居家'),
   '/zhuanti/member/': topic('会员礼遇日', 'banner-member.webp', '礼盒装'),

@@ -1,17 +1,46 @@
 import { service } from '@/framework'
 
-export const TASK_MATTER = { LOGIN: 1, PAID_ORDER: 2 } as const
+export * from './task-codes'
 
 export interface MemberTask {
   id: number
   name: string
   description?: string
-  /** What counts: 1 a login, 2 a paid order, 3 a new member, 4 the first order, 5 a visit, 6 a share. */
+  /** A `TASK_MATTER`: what counts as one completion. */
   matter: number
   /** How many times the task has to be done. */
   condition: number
   /** How many times it has been done. */
-  completionTimes?: number
+  completionTimes?: number | null
+  /** A `TASK_CYCLE`, after which the count starts again. */
+  cycle?: number | null
+  /** A `TASK_PERIOD`. */
+  state?: string
+  /** A `TASK_STATE`. */
+  taskState?: number
+  startTime?: string
+  endTime?: string
+  /** `LONG_TERM_TASK` for a task without dates. */
+  taskTimeType?: number
+  /** A `TASK_REWARD`. */
+  reward?: number
+  points?: number
+  giftTitle?: string
+  giftCover?: string
+  couponTitle?: string
+  /** The page to browse, as JSON text of a link. */
+  jump?: string
+  /** The topic to share, or `COMMUNITY_SHARE_ID`. */
+  shareId?: string | number
+  taskImg?: string
+  subheading?: string
+}
+
+export interface TaskQuery {
+  /** A `TASK_POSITION`. */
+  showPosition: number
+  pageNum: number
+  pageSize: number
 }
 
 export interface TasksOnShow {
@@ -22,3 +51,16 @@ export interface TasksOnShow {
 /** The tasks that the user sees without opening the task centre. */
 export const getTasking = (data: object) =>
   service.get<TasksOnShow | null>({ url: '/pym-moments/api/auth/member_tasks/display', data })
+
+/** `status` is a `TASK_TAB`. */
+export const selectTaskMsg = (data: TaskQuery & { status: number }) =>
+  service.postJson<{ list: MemberTask[]; total?: number } | null>({
+    url: '/pym-moments/api/auth/member_tasks/center',
+    data,
+  })
+
+export const selectTaskDetail = (taskId: number) =>
+  service.get<MemberTask | null>({
+    url: '/pym-moments/api/auth/member_tasks/detail',
+    data: { taskId },
+  })

@@ -3,6 +3,7 @@ import type { LoginAnswer } from '@/service/login'
 import type { UserInfo } from '@/service/user/app'
 import type { UserPoints } from '@/service/user/user'
 import { day } from '../../durations.ts'
+import { worldEvent } from '../../events.ts'
 import { picture } from '../../pictures.ts'
 import { now, table } from '../../world.ts'
 import type { World } from '../../world.ts'
@@ -139,9 +140,12 @@ export function deleteAccount(account: Account) {
   delete account.openId
 }
 
+export const loggedIn = worldEvent<[uid: number]>()
+
 export function logIn(world: World, account: Account): LoginAnswer {
   const token = randomUUID()
   account.tokens.push(token)
+  loggedIn.emit(world, account.uid)
   return { token, ...profile(world, account) }
 }
 

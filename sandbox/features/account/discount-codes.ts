@@ -1,4 +1,5 @@
 import type { bindCode, checkBindCode, checkCode } from '@/service/user/user'
+import { worldEvent } from '../../events.ts'
 import { Refusal } from '../../gateway/call.ts'
 import type { Answer, Call, Endpoints } from '../../gateway/call.ts'
 import { table } from '../../world.ts'
@@ -7,9 +8,13 @@ import { ownerOfCode } from './accounts.ts'
 /** The uids that have changed their code, which is allowed only once. */
 const changedBy = table('discountCodeChangers', (): number[] => [])
 
+/** A user has taken a shopkeeper's code, and so became that shopkeeper's direct member. */
+export const memberGained = worldEvent<[shopkeeperUid: number]>()
+
 function requireOwner({ world, account }: Call<unknown>, code: string) {
   const owner = ownerOfCode(world, code)
   if (!owner || owner.isDeleted || owner === account) throw new Refusal('优惠码不可用')
+  return owner
 }
 
 const canModify = ({ world, account }: Call<unknown>) => !changedBy(world).includes(account.uid)
@@ -29,9 +34,10 @@ export const endpoints: Endpoints = {
     call: Call<{ promotionCode: string }>,
   ): Answer<typeof bindCode> {
     const { world, account, fields } = call
-    requireOwner(call, fields.promotionCode)
+    const owner = requireOwner(call, fields.promotionCode)
     if (!canModify(call)) throw new Refusal('优惠码仅支持修改一次')
     if (account.discountCode) changedBy(world).push(account.uid)
     account.discountCode = fields.promotionCode
+    memberGained.emit(world, owner.uid)
   },
 }

@@ -26,6 +26,11 @@ const userFrames = table('userFrames', (): Record<number, FrameIds> => ({
 
 const idsOf = (world: World, uid: number) => (userFrames(world)[uid] ??= { owned: [] })
 
+export function grantFrame(world: World, uid: number, frameId: number) {
+  const { owned } = idsOf(world, uid)
+  if (!owned.includes(frameId)) owned.push(frameId)
+}
+
 const imageOf = (frameId: number) => picture(`frames/${files[frameId]}.webp`)
 
 /** The fields of a user record that describe the worn frame. */

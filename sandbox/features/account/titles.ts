@@ -25,6 +25,11 @@ const userTitles = table('userTitles', (): Record<number, TitleIds> => ({
 
 const idsOf = (world: World, uid: number) => (userTitles(world)[uid] ??= { owned: [], worn: [] })
 
+export function grantTitle(world: World, uid: number, titleId: number) {
+  const { owned } = idsOf(world, uid)
+  if (!owned.includes(titleId)) owned.push(titleId)
+}
+
 const titlesWith = (ids: number[]) => titles().filter(({ titleId }) => ids.includes(titleId))
 
 export const wornTitles = (world: World, uid: number) => titlesWith(idsOf(world, uid).worn)

@@ -71,7 +71,7 @@ function refund(world: World, sale: Sale) {
   if (mustSendBack(sale) || !order.sendTime) returnStock(world, lines)
   if (isPoints(order) && order.points) {
     const points = Math.floor((order.points * lines[0]!.qty) / order.lines[0]!.qty)
-    addPoints(world, sale.uid, points, '售后退回')
+    addPoints(world, sale.uid, points, '售后退回', order.orderNo)
   }
   return '退款已原路退回，请注意查收'
 }

@@ -79,4 +79,20 @@ export const COUPONS = {
     givePeriods: [24],
     givesLeft: 2,
   },
+  forPoints: {
+    couponId: 31,
+    kind: 'platform',
+    name: '满199减30优惠券',
+    value: 3000,
+    minimumSpend: 19_900,
+    days: 30,
+  },
+  signIn: {
+    couponId: 32,
+    kind: 'platform',
+    name: '满99减10优惠券',
+    value: 1000,
+    minimumSpend: 9900,
+    days: 15,
+  },
 } satisfies Record<string, CouponTerms>

@@ -9,9 +9,11 @@ import { Refusal } from '../../gateway/call.ts'
 import type { Answer, Call, Endpoints } from '../../gateway/call.ts'
 import { pageOf } from '../../gateway/paging.ts'
 import { picture } from '../../pictures.ts'
+import { now } from '../../world.ts'
 import type { World } from '../../world.ts'
 import { shopGoods } from '../catalogue/products.ts'
 import type { Product } from '../catalogue/products.ts'
+import { goodsRow } from '../catalogue/rows.ts'
 import { coupons } from './book.ts'
 import { COUPONS } from './catalogue.ts'
 import { couponsCodeOf } from './coupon.ts'
@@ -30,7 +32,7 @@ const goodsWhere = (world: World, matches: (product: Product) => boolean) =>
   shopGoods(world)
     .filter(matches)
     .map((product) => ({
-      id: product.id,
+      ...goodsRow(product, now(world)),
       title: product.title,
       thumb: picture(`goods/${product.picture}.webp`),
       price: Math.min(...product.skuList.map(({ price }) => price)),

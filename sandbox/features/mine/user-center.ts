@@ -38,6 +38,7 @@ const entries = (): Entry[] => [
   withPicture('coffee', '会员礼遇', topicLink('member')),
   withPicture('sparkle', '热门活动', pageLink('/sp-marketing/hot-active/hotindex')),
   { ...withPicture('gift', '我的礼物', accountLink('mygift')), systemId: GIFTS_ENTRY },
+  withPicture('coins', '每日签到', JSON.stringify({ key: 'signIn' })),
   withIcon('a-jifen2x', '积分规则', pageLink('/pages/richText/agreement?key=points_rule')),
   withIcon('a-kaipiaolishi2x', '开票历史', pageLink('/sp-order/invoice/history')),
   withIcon('a-lianxikefu2x', '联系客服', customerServiceLink()),

@@ -79,7 +79,7 @@ export function placeOrders(world: World, drafts: OrderDraft[]): Order[] {
   orders(world).unshift(...placed)
   for (const order of placed) {
     takeStock(world, order.lines)
-    if (order.points) spendPoints(world, order.uid, order.points, '下单使用')
+    if (order.points) spendPoints(world, order.uid, order.points, '下单使用', order.orderNo)
     orderCreated.emit(world, order)
   }
   return placed
@@ -109,7 +109,7 @@ export function cancelOrder(world: World, order: Order, reason?: string) {
   order.cancelTime = now(world)
   order.cancelReason = reason
   returnStock(world, order.lines)
-  if (order.points) addPoints(world, order.uid, order.points, '订单取消退回')
+  if (order.points) addPoints(world, order.uid, order.points, '订单取消退回', order.orderNo)
   refundOrder(world, order)
   orderCancelled.emit(world, order)
 }

@@ -2,29 +2,39 @@ import { Refusal } from '../../gateway/call.ts'
 import { now, table } from '../../world.ts'
 import type { World } from '../../world.ts'
 import { accounts } from '../account/accounts.ts'
+import type { PointsEntry } from './entry.ts'
+import { sampleEntries } from './samples.ts'
 
-export interface PointsEntry {
-  uid: number
-  /** Negative when points were spent. */
-  points: number
-  reason: string
-  time: number
-}
+/** Every change of anybody's points. The balances are on the accounts. */
+export const pointsEntries = table('pointsEntries', sampleEntries)
 
-/** Every change of anybody's points, the newest first. The balances are on the accounts. */
-export const pointsEntries = table('pointsEntries', (): PointsEntry[] => [])
+export const isSettling = ({ settlement }: PointsEntry) => settlement?.isBooked === false
 
 export const pointsOf = (world: World, uid: number) =>
   accounts(world).find((account) => account.uid === uid)!.points
 
-export function addPoints(world: World, uid: number, points: number, reason: string) {
-  const balance = pointsOf(world, uid)
+/** Adds an entry's points to its balance, or with `sign` -1 takes them out again. */
+export function countEntry(world: World, entry: PointsEntry, sign: 1 | -1 = 1) {
+  const balances = pointsOf(world, entry.uid)
+  const name = isSettling(entry) ? 'transitBonusPoints' : 'bonusPoints'
   // Points have four decimals.
-  balance.bonusPoints = Number(((balance.bonusPoints ?? 0) + points).toFixed(4))
-  pointsEntries(world).unshift({ uid, points, reason, time: now(world) })
+  balances[name] = Number((balances[name] + sign * entry.points).toFixed(4))
 }
 
-export function spendPoints(world: World, uid: number, points: number, reason: string) {
-  if ((pointsOf(world, uid).bonusPoints ?? 0) < points) throw new Refusal('积分不足')
-  addPoints(world, uid, -points, reason)
+export function addEntry(world: World, entry: PointsEntry) {
+  pointsEntries(world).unshift(entry)
+  countEntry(world, entry)
+}
+
+export const addPoints = (
+  world: World,
+  uid: number,
+  points: number,
+  reason: string,
+  orderNo?: string,
+) => addEntry(world, { uid, points, reason, orderNo, time: now(world) })
+
+export const spendPoints: typeof addPoints = (world, uid, points, reason, orderNo) => {
+  if (pointsOf(world, uid).bonusPoints < points) throw new Refusal('积分不足')
+  addPoints(world, uid, -points, reason, orderNo)
 }

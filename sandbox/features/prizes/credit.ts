@@ -1,6 +1,7 @@
 import { worldEvent } from '../../events.ts'
 import { cents } from '../../money.ts'
 import type { World } from '../../world.ts'
+import { grantFrame } from '../account/frames.ts'
 import { grantCoupon } from '../coupons/book.ts'
 import { grantGift } from '../gifts/won-gifts.ts'
 import { addPoints } from '../points/book.ts'
@@ -25,6 +26,9 @@ export function creditPrize(world: World, uid: number, prize: Prize, source: str
       break
     case 'coupon':
       for (let count = 0; count < num; count++) grantCoupon(world, uid, prize.coupon)
+      break
+    case 'avatarFrame':
+      grantFrame(world, uid, prize.id)
       break
     case 'gift':
       grantGift(world, uid, { skuId: prize.skuId, qty: num })

@@ -1,11 +1,12 @@
 import { service } from '@/framework'
+import type { SeckillGoods } from '../product'
 
 /** Goods of the points store. */
 export interface PointsGoods {
   id: number
   /** The product, for `goodsType` 1. */
   goodsId?: number
-  /** 1 a product of the shop, 2 a virtual prize, anything else goods that are sent. */
+  /** A `POINTS_GOODS_TYPE`; any other value is goods that are sent. */
   goodsType: number
   title: string
   /** Separated by commas. */
@@ -29,7 +30,7 @@ export interface PointsGoods {
   sales?: number
   /** The most that one user may exchange; 0 for no limit. */
   quota?: number
-  /** 100 and 105 not on sale yet, 110 on sale, 30 ended. */
+  /** A `POINTS_GOODS_STATUS`. */
   status: number
   startTime?: string
   endTime?: string
@@ -39,9 +40,53 @@ export interface PointsGoods {
   startingPrice?: number | boolean
   goodsSaleLabel?: { labelName: string }[]
   couponGoodsShow?: boolean
-  /** `prizeType`: 1 a coupon, 2 a title, 3 an avatar frame. */
+  /** `prizeType` is a `VIRTUAL_PRIZE`. The first prize is the one exchanged. */
   virtualGoodsList?: { prizeId?: number; prizeName: string; prizeType: number }[]
 }
+
+/** A tab of the points store. */
+export interface ExchangeGroup {
+  id: number
+  title: string
+  isShow?: number | boolean
+}
+
+export interface PointsGoodsQuery {
+  groupId: number | ''
+  keyword?: string
+  pageNum: number
+  pageSize: number
+}
+
+export const getGrouplist = () =>
+  service.get<ExchangeGroup[]>({
+    url: '/pym-marketing/api/transform/points/exchange/group/list',
+    fallback: [],
+  })
+
+export const selectIntegralList = (data: PointsGoodsQuery) =>
+  service.postJson<{ list: PointsGoods[]; total?: number } | null>({
+    url: '/pym-marketing/api/transform/points_goods/list',
+    data,
+  })
+
+export const queryJxGoodsTop = () =>
+  service.get<PointsGoods[]>({
+    url: '/pym-marketing/api/transform/points_goods/top10',
+    fallback: [],
+  })
+
+/** The goods that a coupon of the store is valid for. */
+export const getGoodslist = (couponId: number) =>
+  service.postForm<SeckillGoods[]>({
+    url: '/pym-marketing/api/auth/coupon/goods/list',
+    data: { couponId },
+    fallback: [],
+  })
+
+/** Exchanges a virtual prize. Goods that are sent are ordered with `createIntegralOrder`. */
+export const createIntegral = (data: { addressId: ''; pointsGoodsId: number; remark: null }) =>
+  service.postJson<unknown>({ url: '/pym-marketing/api/auth/points_goods/exchange', data })
 
 /** Resolves with nothing when the goods are gone. */
 export const selectIntegralDetail = (pointsGoodsId: number | string) =>

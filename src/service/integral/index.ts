@@ -1,0 +1,5 @@
+export * from './codes'
+export * from './goods'
+export * from './home'
+export * from './records'
+export * from './tasks'

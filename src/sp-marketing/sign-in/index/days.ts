@@ -1,0 +1,26 @@
+export const DAY_MS = 86_400_000
+
+// Days are texts such as "2030-05-01" and months such as "2030-05", so they compare as they sort.
+// They are counted in UTC, where every day is equally long.
+
+const asDay = (time: number) => new Date(time).toISOString().slice(0, 10)
+
+export const addDays = (day: string, count: number) => asDay(Date.parse(day) + count * DAY_MS)
+
+export const monthOf = (day: string) => day.slice(0, 7)
+
+export const nextMonth = (month: string) => monthOf(addDays(`${month}-01`, 31))
+
+export const lastDayOf = (month: string) => addDays(`${nextMonth(month)}-01`, -1)
+
+export const dayOfMonth = (day: string) => Number(day.slice(8))
+
+export const getRemainingDaysInMonth = (day: string) =>
+  dayOfMonth(lastDayOf(monthOf(day))) - dayOfMonth(day)
+
+/** The days of a month in whole weeks, Sunday first. */
+export function weeksOf(month: string): string[] {
+  const lead = new Date(`${month}-01`).getUTCDay()
+  const length = Math.ceil((lead + dayOfMonth(lastDayOf(month))) / 7) * 7
+  return Array.from({ length }, (_, index) => addDays(`${month}-01`, index - lead))
+}

@@ -1,0 +1,40 @@
+import { button, dialog, expect, test, topPage } from './support'
+
+test('the points of a sign-in buy a coupon, which pays for an order', async ({ page }) => {
+  await page.goto('/?os=ios&as=6021#/pages/index/index?whichPage=mineRef&hideAdvertising=1')
+  await button(page, /积分商城/).tap()
+  const balance = topPage(page).locator('.points-balance-hero b')
+  await expect(balance).toHaveText('320')
+
+  await button(page, '立即领取签到积分').tap()
+  await expect(dialog(page)).toContainText(/您已连续签到1天.*5积分/s)
+  await button(page, '关闭').tap()
+  await expect(balance).toHaveText('325')
+  await expect(button(page, '去赚更多积分')).toBeVisible()
+
+  await button(page, '更多').first().tap()
+  await topPage(page).getByRole('tab', { name: '优惠券' }).tap()
+  await button(page, /满199减30优惠券/).tap()
+  await button(page, '立即兑换').tap()
+  await dialog(page).getByRole('button', { name: '立即兑换' }).tap()
+  await expect(topPage(page)).toContainText('已兑换1件 仅剩499件')
+  await expect(button(page, '积分不足')).toBeVisible()
+
+  await page.goto('/?os=ios&as=6021&buy#/pages/order/confirm?isBuyNow=1&skuId=141701&nums=2')
+  await expect(button(page, /^优惠券/)).toContainText('-￥30')
+  await button(page, '提交订单').tap()
+  await expect(page.getByText('满50元立减3元')).toBeVisible()
+  await topPage(page).getByRole('radio', { name: '支付宝支付' }).tap()
+  await button(page, '确认支付').tap()
+  await button(page, '完成').tap()
+  await expect(page.getByText('订单已完成支付')).toBeVisible()
+
+  await page.goto('/?os=ios&as=6021&used#/sp-user/user/coupon?tab=1')
+  await expect(topPage(page)).toContainText('满199减30优惠券')
+  await page.goto('/?os=ios&as=6021&earned#/sp-marketing/integral/index')
+  await button(page, '开心收下').tap()
+  await expect(topPage(page)).toContainText(/兑换满199减30优惠券.*-300.*每日签到.*\+5/s)
+  await topPage(page).getByRole('tab', { name: '积分结算列表' }).tap()
+  await button(page, /购物得积分.*\+3\d\d/s).tap()
+  await expect(page).toHaveURL(/order\/detail$/)
+})
