@@ -12,6 +12,8 @@ export interface ApiResult<Data = unknown> {
 /** What a failed call rejects with. */
 export interface Failure {
   code?: number
+  /** False when the back end has refused the request; missing when it wasn't reached. */
+  success?: boolean
   msg?: string
   errMsg?: string
   data?: unknown

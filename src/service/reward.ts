@@ -12,3 +12,7 @@ export interface RewardContent {
   desc?: string
   num?: number
 }
+
+export const readReward = (text?: string): Partial<RewardContent> => JSON.parse(text || '{}') ?? {}
+
+export const readRewards = (text?: string): RewardContent[] => JSON.parse(text || '[]') ?? []

@@ -1,16 +1,33 @@
 import { service } from '@/framework'
+import type { Questionnaire, QuestionnaireSubmission, QuestionPrize, QuestionResult } from './types'
 
-export interface QuestionnaireState {
-  /** 1 while the user may submit it. */
-  isSubmit?: number
-  /** 1 when the result is shown instead of the form. */
-  isResult?: number
-}
+export * from './chosen-ids'
+export * from './codes'
+export type * from './types'
 
-/** `type` 1 asks for the form, 2 for the result. */
+/** `type` is a `QUESTIONNAIRE_VIEW`; the form has none of the result's own fields. */
 export const getQuestionMsg = (data: { id: number | string; type: 1 | 2 }) =>
-  service.postForm<QuestionnaireState>({
+  service.postForm<QuestionResult>({
     url: '/pym-moments/api/auth/questionnaire/getById',
     data,
     needsData: true,
+  })
+
+/** The form with the user's answers filled in. */
+export const getSubmitQuestion = (data: { id: string }) =>
+  service.postForm<Questionnaire>({
+    url: '/pym-moments/api/auth/questionnaire/check',
+    data,
+    needsData: true,
+  })
+
+export const SubmitQuestionnaire = (data: QuestionnaireSubmission) =>
+  service.postJson<unknown>({ url: '/pym-moments/api/auth/questionnaire/submit', data })
+
+/** Makes the result's draw, and resolves with the prizes won. */
+export const userLottery = (data: { qaId: string }) =>
+  service.postForm<QuestionPrize[]>({
+    url: '/pym-moments/api/auth/questionnaire/lottery',
+    data,
+    fallback: [],
   })
