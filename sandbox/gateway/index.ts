@@ -35,7 +35,7 @@ export function answerGateway(world: World, request: Request): Reply {
     if (request.path !== unsignedPath) checkSignature(request.headers)
     return match.handler(readCall(world, request, match.params))
   })
-  const result = { ...outcome, timestamp: now(world) }
+  const result = { ...outcome, success: outcome.code === 0, timestamp: now(world) }
   if (request.headers['x-response-encrypt'] !== 'true') return json(result)
   return json({ ...result, data: encrypt(result.data) }, { headers: { 'X-Encrypt': '1' } })
 }

@@ -26,6 +26,7 @@ export const topicPages = {
   '/zhuanti-des': topic('会员礼遇日', 'banner-member.webp', '礼盒装'),
   '/zhuanti/beauty/': topic('把气色放进口袋', 'banner-beauty.webp', '满300减40'),
   '/zhuanti/home/': topic('慢下来的一杯茶', 'banner-home.webp', '居家'),
+  '/zhuanti/olympic/': topic('金牌竞猜', 'banner-trip.webp', '配饰'),
   '/zhuanti/member/': topic('会员礼遇日', 'banner-member.webp', '礼盒装'),
   '/zhuanti/puzzle/': topic('集拼图，换好礼', 'scenes/gift-table.webp', '礼盒装'),
   '/zhuanti/trip/': topic('春日轻装出发', 'banner-trip.webp', '两件85折'),

@@ -1,7 +1,6 @@
 import type { addDeliveryDemand, getOrderDiscountAct } from '@/service/after-pay'
 import type { getPuzzleCards } from '@/service/home'
 import type { getPayJielong } from '@/service/jielong-after-pay'
-import type { checkPaylottery } from '@/service/lottery'
 import type { buryingPoint } from '@/service/pay'
 import type { getSparkJump, selectGoodIsShare } from '@/service/product'
 import { Refusal } from '../../gateway/call.ts'
@@ -24,9 +23,6 @@ const rewards = ({ world, account, fields }: Call<{ mainOrderNo?: string; orderN
   rewardsOf(world, account.uid, fields.mainOrderNo ?? fields.orderNo)
 
 export const endpoints: Endpoints = {
-  'POST /pym-moments/api/auth/lottery/check': (call: Call): Answer<typeof checkPaylottery> =>
-    rewards(call).hasLottery ? { lotteryId: 1 } : null,
-
   'POST /pym-activity/api/auth/full_amount_discount/after_pay/detail'(
     call: Call,
   ): Answer<typeof getOrderDiscountAct> {

@@ -6,7 +6,6 @@ import { ordersOfMain } from '../orders/book.ts'
 
 /** What a paid main order has earned, and what its buyer is asked. */
 export interface Rewards {
-  hasLottery?: boolean
   exchangeId?: number
   relayId?: number
   puzzleCount?: number
@@ -16,7 +15,7 @@ export interface Rewards {
 }
 
 /** Main order numbers that only stand for a state of the success page. */
-export const sampleRewards: Record<string, Rewards & { label: string }> = {
+export const sampleRewards: Record<string, Rewards & { label: string; hasLottery?: boolean }> = {
   M50000001: { label: '抽奖和活动横幅', hasLottery: true, exchangeId: 1, relayId: 1 },
   M50000002: { label: '图片弹窗', popupId: 2 },
   M50000003: { label: '送一张券', popupId: 3 },
@@ -28,7 +27,6 @@ export const sampleRewards: Record<string, Rewards & { label: string }> = {
   M50000009: { label: '集运仓，小程序', overseaChannel: 'HAIOU' },
 }
 
-const LOTTERY_FROM = cents(500)
 const COUPON_FROM = cents(3000)
 
 export function rewardsOf(world: World, uid: number, mainOrderNo = ''): Rewards {
@@ -40,7 +38,6 @@ export function rewardsOf(world: World, uid: number, mainOrderNo = ''): Rewards 
   )
   const options = paid[0]?.options
   return {
-    hasLottery: total >= LOTTERY_FROM,
     exchangeId: goods.map(exchangeOf).find((offer) => offer && total >= cents(offer.payAmount ?? 0))
       ?.id,
     relayId: options?.groupRelayId,

@@ -67,10 +67,6 @@ orderOfferedForAftersale.on((world, order, answer) => {
     answer.afterSalePopMsg = '<p>美妆商品<b>拆封后</b>不支持无理由退换，请确认塑封完好。</p>'
     answer.afterSalePopType = 1
   }
-  if (order.offers?.freebies) {
-    answer.lotteryExpireFlag = 1
-    answer.lotteryExpireMsg = '退款后，本单获得的抽奖机会将失效。'
-  }
   if (takeAlongsOf(world, order).length) {
     const tipText = '主商品退款后，顺手买商品需一并退回'
     answer.takeAlongBuyAfterSaleHintList = [RETURN, REFUND].map((saleType) => ({

@@ -1,6 +1,5 @@
 import type {
   BannerAnswer,
-  getLuckyBagPopup,
   healthyEnterShow,
   requestBannerList,
   requestHomeConfig,
@@ -46,10 +45,6 @@ export const endpoints: Endpoints = {
     banner(3, 'home', '#e3efeb'),
     banner(4, 'member', '#097376', false),
   ],
-
-  'POST /pym-activity/api/auth/lucky_bag_lottery/index/lottery': (): Answer<
-    typeof getLuckyBagPopup
-  > => null,
 
   'GET /pym-health/api/health/button/show': (): Answer<typeof healthyEnterShow> => 0,
 

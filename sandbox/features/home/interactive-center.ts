@@ -55,6 +55,15 @@ const groups = (): InteractiveMenuGroup[] => [
     ],
   },
   {
+    subjectId: 4,
+    subjectName: '玩一玩',
+    menuList: [
+      menu('gift', '每周福袋', pageLink('/sp-marketing/blessing-bag/index?id=1')),
+      menu('coins', '周年庆抽奖', pageLink('/sp-user/user/trantabledraw?lotteryId=1')),
+      menu('sparkle', '春季新色由你定', pageLink('/sp-user/user/questionnaire?id=2')),
+    ],
+  },
+  {
     subjectId: 3,
     subjectName: '问一问',
     menuList: [

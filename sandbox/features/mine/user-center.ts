@@ -41,6 +41,7 @@ const entries = (): Entry[] => [
   withPicture('coins', '每日签到', JSON.stringify({ key: 'signIn' })),
   withIcon('a-jifen2x', '积分规则', pageLink('/pages/richText/agreement?key=points_rule')),
   withIcon('a-kaipiaolishi2x', '开票历史', pageLink('/sp-order/invoice/history')),
+  withPicture('star', '幸运抽奖', JSON.stringify({ key: 'award' })),
   withIcon('a-lianxikefu2x', '联系客服', customerServiceLink()),
   withIcon('a-tousujianyi2x', '投诉建议', accountLink('feedback')),
   withIcon('a-anquanyanzheng2x', '账号安全', accountLink('safe')),

@@ -21,9 +21,11 @@ export function creditPrize(world: World, uid: number, prize: Prize, source: str
     case 'points':
       addPoints(world, uid, num, source)
       break
-    case 'amount':
-      credit(world, { uid, kind: 'topUp', amount: cents(num), remark: source })
+    case 'amount': {
+      const kind = prize.isCompensation ? 'compensation' : 'topUp'
+      credit(world, { uid, kind, amount: cents(num), remark: source })
       break
+    }
     case 'coupon':
       for (let count = 0; count < num; count++) grantCoupon(world, uid, prize.coupon)
       break

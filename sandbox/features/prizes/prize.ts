@@ -6,7 +6,8 @@ import type { CouponTerms } from '../coupons/terms.ts'
 
 /** What a campaign pays. `num` is the points, the yuan or the pieces; 1 when missing. */
 export type Prize = { num?: number } & (
-  | { type: 'points' | 'amount'; num: number }
+  | { type: 'points'; num: number }
+  | { type: 'amount'; num: number; isCompensation?: boolean }
   | { type: 'coupon'; coupon: CouponTerms }
   | { type: 'gift'; skuId: number }
   | { type: 'lottery'; id: number }
