@@ -1,7 +1,8 @@
+import { questionnaireUrl, questionResultUrl } from '@/components/user/questionnaire-urls'
 import { $formatQuery } from '@/framework/utils/common'
 import type { UserMessage } from '@/service/message'
 import { MESSAGE_EVENT } from '@/service/message/codes'
-import { getQuestionMsg } from '@/service/questionnaire'
+import { getQuestionMsg, QUESTIONNAIRE_VIEW } from '@/service/questionnaire'
 
 /** The page that a system notice leads to, if any. */
 export async function noticeUrl({ eventType, orderMsg, questionMsg }: UserMessage) {
@@ -11,15 +12,13 @@ export async function noticeUrl({ eventType, orderMsg, questionMsg }: UserMessag
     case MESSAGE_EVENT.COUPON:
       return '/sp-user/user/coupon'
     case MESSAGE_EVENT.QUESTIONNAIRE:
-      return questionMsg && questionnaireUrl(questionMsg.qaId)
+      return questionMsg && formOrResultUrl(questionMsg.qaId)
     case MESSAGE_EVENT.COMMUNITY:
       return '/sp-user/circle/index'
   }
 }
 
-async function questionnaireUrl(id: number) {
-  const { isSubmit, isResult } = await getQuestionMsg({ id, type: 2 })
-  return isSubmit === 1 && isResult !== 1
-    ? `/sp-user/user/questionnaire?id=${id}`
-    : `/sp-user/user/questionresult?quesId=${id}`
+async function formOrResultUrl(id: number) {
+  const { isSubmit, isResult } = await getQuestionMsg({ id, type: QUESTIONNAIRE_VIEW.RESULT })
+  return isSubmit === 1 && isResult !== 1 ? questionnaireUrl({ id }) : questionResultUrl(id)
 }
