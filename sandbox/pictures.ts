@@ -12,6 +12,8 @@ const types: Record<string, string> = {
   '.heic': 'image/heic',
   '.jpeg': 'image/jpeg',
   '.jpg': 'image/jpeg',
+  '.m3u8': 'application/vnd.apple.mpegurl',
+  '.m4s': 'video/iso.segment',
   '.mov': 'video/quicktime',
   '.mp4': 'video/mp4',
   '.png': 'image/png',

@@ -1,4 +1,5 @@
 import { shallowReactive } from 'vue'
+import type { ChatClient } from '@/kit/chat'
 import type { UserInfo } from '@/service/user/app'
 import type { Config } from './config'
 
@@ -13,6 +14,7 @@ export interface GlobalData {
   pageSourceOlympic: string | null
   luckyBagConfigPromise: Promise<unknown> | null
   liveRoomId: string
+  liveImChat?: ChatClient
   /** Comma-separated ids of the lines that the cart selects on its next load. */
   cartIds: string
 }

@@ -6,6 +6,7 @@ import type {
   PaymentModule,
   PushModule,
 } from './native-modules'
+import type { LivePlayerModule, Player, PlayerOptions } from './player/types'
 
 /**
  * The features that a native shell may offer. A plain browser offers none, so check each member
@@ -34,6 +35,11 @@ export interface PhoneHost {
   scanCode?(): Promise<string>
   /** Replaces the kit's client of the live rooms' chat service. */
   createChat?(appId: number, listeners: ChatListeners): ChatClient
+  /** Replaces the kit's video element in the live rooms. */
+  createPlayer?(container: HTMLElement, options: PlayerOptions): Player
+  livePlayerModule?: LivePlayerModule
+  /** A short tap of the phone's haptic engine. */
+  vibrate?(): void
   /** Opens the phone's dialler with the number. */
   dial?(phoneNumber: string): Promise<void>
   /** Opens an http or https address in the system browser. */

@@ -19,8 +19,10 @@ export const coverOf = (room: Room) => picture(`scenes/${room.cover}.webp`)
 const filmOf = (room: Room, lines: number) => picture(`video/${room.film}-${lines}.mp4`)
 
 export const streamsOf = (room: Room) => [
-  { text: '高清', value: filmOf(room, 720), isDefault: true },
-  { text: '流畅', value: filmOf(room, 480) },
+  { text: '高清', value: filmOf(room, 720), isDefault: !room.isHls },
+  room.isHls
+    ? { text: '流畅', value: picture(`video/hls/${room.film}.m3u8`), isDefault: true }
+    : { text: '流畅', value: filmOf(room, 480) },
 ]
 
 export const infoOf = (room: Room): LiveInfo => ({

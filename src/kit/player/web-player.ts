@@ -1,0 +1,89 @@
+import { attachSource } from './source'
+import type { Player, PlayerOptions } from './types'
+import './web-player.css'
+
+function createFloatingWindow(onClick?: () => void) {
+  const button = document.createElement('button')
+  button.className = 'player-window'
+  button.setAttribute('aria-label', '返回直播间')
+  button.onclick = () => onClick?.()
+  return button
+}
+
+export function createWebPlayer(container: HTMLElement, options: PlayerOptions): Player {
+  const video = document.createElement('video')
+  const floatingWindow = createFloatingWindow(options.onClickPip)
+  let source: { url: string; release(): void } | undefined
+  let shouldPlay = false
+
+  Object.assign(video, { className: 'player-video', playsInline: true, loop: options.isLive })
+  video.muted = Boolean(options.muted)
+  video.ontimeupdate = () => options.onTimeupdate?.(video.currentTime)
+  container.append(video)
+
+  const unmute = () => (video.muted = Boolean(options.muted))
+
+  /** A browser may allow sound only after a tap: the video then starts muted until the next one. */
+  function play() {
+    if (!shouldPlay) return
+    video.play().catch(({ name }: DOMException) => {
+      if (name !== 'NotAllowedError' || video.muted) return
+      video.muted = true
+      document.addEventListener('click', unmute, { once: true, capture: true })
+      play()
+    })
+  }
+
+  /** Some browsers pause an element that changes its place. */
+  function moveTo(parent: HTMLElement) {
+    if (video.parentElement === parent) return
+    parent.append(video)
+    if (source) play()
+  }
+
+  function stopPip() {
+    moveTo(container)
+    floatingWindow.remove()
+  }
+
+  function stop() {
+    shouldPlay = false
+    source?.release()
+    source = undefined
+    stopPip()
+  }
+
+  return {
+    start(url) {
+      shouldPlay = true
+      if (source?.url === url) return play()
+      source?.release()
+      source = { url, release: attachSource(video, url, play) }
+    },
+
+    pause() {
+      shouldPlay = false
+      video.pause()
+    },
+
+    resume() {
+      shouldPlay = true
+      if (source) play()
+    },
+
+    startPip() {
+      if (!source || !shouldPlay) return
+      document.body.append(floatingWindow)
+      moveTo(floatingWindow)
+    },
+
+    stop,
+    stopPip,
+
+    destroy() {
+      stop()
+      document.removeEventListener('click', unmute, { capture: true })
+      video.remove()
+    },
+  }
+}

@@ -1,0 +1,42 @@
+export interface ChatLine {
+  avatar: string
+  nick: string
+  /** "img" is a sticker, whose `text` is its URL; "system" is the room's notice. */
+  type: 'text' | 'img' | 'system'
+  text: string
+  /** The notice has none. */
+  sequence?: number
+}
+
+export interface ChatBubble {
+  nick: string
+  userId: string
+  event: string
+  text: string
+}
+
+export interface ChatSystemLine extends ChatBubble {
+  avatar: string
+}
+
+export interface HotComment {
+  msg: string
+  count: number
+  originCount?: number
+}
+
+export interface ActiveHotComment {
+  text: string
+  count: number
+  originCount?: number
+  isActive: boolean
+}
+
+/** What a viewer's app tells the room, besides comments. */
+export interface ViewerEvent {
+  event: string
+  text: string
+  goodsId?: number
+  goodsName?: string
+  shareId?: string
+}

@@ -1,0 +1,84 @@
+import { onMounted, reactive, ref, watch } from 'vue'
+import { CHANGE_PLAY_TYPE_EVENT, LIVE_PLAYER_EVENT } from '@/constants/live-event'
+import { $toast } from '@/framework/utils/common'
+import { usePage } from '@/kit/pages/own-page'
+import {
+  getLiveDetail,
+  getLiveExtraInfo,
+  getLiveUserInfo,
+  getNewstStatus,
+  getTotalCount,
+  hasEnded,
+  LIVE_STATUS,
+} from '@/service/live'
+import { login } from '@/service/user'
+import { ignoreFailure } from '@/utils/ignore-failure'
+import { newestRun } from '@/utils/newest-run'
+import type { RoomBus } from '../room-bus'
+import type { Chat } from './chat/use-chat'
+import { applyDetail, applyExtraInfo } from './room-answers'
+import type { RoomState } from './room-state'
+
+/** Loads the room, and keeps the player and the chat connection in step with its status. */
+export function useRoom(state: RoomState, roomBus: RoomBus, chat: Chat) {
+  const page = usePage()!
+  const hasFailed = ref(false)
+
+  async function loadViewer() {
+    state.imUser = await getLiveUserInfo(state.liveId)
+    state.isMute = Boolean(state.imUser.isMute)
+    if (state.imUser.isBlock) await chat.leaveAsBlocked()
+    else chat.initChatRoom()
+  }
+
+  async function loadExtraInfo() {
+    applyExtraInfo(state, await getLiveExtraInfo(state.liveId))
+    chat.showExtraInfo()
+  }
+
+  async function load() {
+    hasFailed.value = false
+    void getTotalCount(state.liveId).then((stats) => (state.liveTotalCount = stats), ignoreFailure)
+    void login().then((user) => (state.qovUser = { ...user }), ignoreFailure)
+    const detail = await getLiveDetail(state.liveId).catch(ignoreFailure)
+    if (!detail?.liveInfoVo) return void (hasFailed.value = true)
+    applyDetail(state, detail)
+    page.title = detail.liveInfoVo.liveName
+    await Promise.allSettled([loadViewer(), loadExtraInfo()])
+  }
+
+  async function rereadStatus() {
+    if (!state.liveInfoVo.id) return
+    const isNewest = newestRun(state, 'status')
+    const status = await getNewstStatus(state.liveId).catch(ignoreFailure)
+    if (!isNewest()) return
+    state.liveInfoVo.liveStatus = status ?? state.liveInfoVo.liveStatus
+    chat.initChatRoom() // a room above this one has taken the connection
+  }
+
+  function updatePlayer() {
+    const { liveStatus } = state.liveInfoVo
+    const liveUrl = state.livePullStreamVo[state.livePullActive]?.url
+    if (hasEnded(liveStatus) || liveStatus === LIVE_STATUS.PAUSED) {
+      roomBus.emit(LIVE_PLAYER_EVENT, { type: 'destoryLivePlay' })
+    }
+    const hasStream = liveStatus === LIVE_STATUS.LIVING && liveUrl && !state.imUser.isBlock
+    roomBus.emit(CHANGE_PLAY_TYPE_EVENT, {
+      type: 'live',
+      ...(hasStream ? { liveUrl } : { hideLive: true }),
+    })
+  }
+
+  function switchStream(index: number) {
+    state.livePullActive = index
+    const url = state.livePullStreamVo[index]?.url
+    roomBus.emit(LIVE_PLAYER_EVENT, { type: 'switchStream', url })
+  }
+
+  watch(() => state.liveInfoVo.liveStatus, updatePlayer)
+  roomBus.on('live-control-event', () => void rereadStatus())
+  roomBus.on(CHANGE_PLAY_TYPE_EVENT, ({ type }) => (state.playType = type ?? state.playType))
+  onMounted(() => (state.liveId ? load() : $toast('参数错误')))
+
+  return reactive({ hasFailed, load, updatePlayer, switchStream })
+}

@@ -1,0 +1,38 @@
+import { ref } from 'vue'
+import { usePage } from '@/kit/pages/own-page'
+import { push, redirect } from '@/kit/pages/stack'
+import { closeRoom, isOverlayPage, pagesAbove, useRoomPage } from './room-pages'
+
+/** For a player page, which shows nothing but the video and opens its overlay page over itself. */
+export function usePlayerPage() {
+  const page = usePage()!
+  let hasOverlay = false
+
+  return {
+    /** After a reload the overlay is there already. */
+    async openOverlay(url: string) {
+      hasOverlay = isOverlayPage(pagesAbove(page)[0]) || (await push(url))
+    },
+
+    /** For `onShow`: a bare video has no way out, so it leaves with its overlay. */
+    closeIfBare() {
+      if (hasOverlay) closeRoom(page)
+    },
+  }
+}
+
+/** For an overlay page. `isReady` turns true when the player page below it listens to the bus. */
+export function useOverlayPage(playerUrl: () => string) {
+  const page = usePage()!
+  const room = useRoomPage()
+  const isReady = ref(false)
+
+  if (room === page) {
+    queueMicrotask(() => void redirect(playerUrl())) // opened by its own address
+  } else {
+    room.start() // a reload starts only the top page
+    void room.ready.then((isMounted) => (isReady.value = isMounted))
+  }
+
+  return { isReady, leave: () => closeRoom(room) }
+}
