@@ -1,6 +1,5 @@
 import { cents, sum } from '../../money.ts'
 import type { World } from '../../world.ts'
-import { exchangeOf } from '../campaigns/campaigns.ts'
 import { findProduct } from '../catalogue/products.ts'
 import { ordersOfMain } from '../orders/book.ts'
 
@@ -38,8 +37,7 @@ export function rewardsOf(world: World, uid: number, mainOrderNo = ''): Rewards 
   )
   const options = paid[0]?.options
   return {
-    exchangeId: goods.map(exchangeOf).find((offer) => offer && total >= cents(offer.payAmount ?? 0))
-      ?.id,
+    exchangeId: paid.find(({ offers }) => offers?.orderDiscountId)?.offers?.orderDiscountId,
     relayId: options?.groupRelayId,
     puzzleCount: goods.filter(({ traits }) => traits.includes('puzzle')).length,
     popupId: total >= COUPON_FROM ? 3 : undefined,

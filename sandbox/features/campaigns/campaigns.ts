@@ -1,5 +1,4 @@
 import type { FullReductionActivity } from '@/service/cart'
-import type { ExchangePurchase } from '@/service/product'
 import type { Product } from '../catalogue/products.ts'
 
 export interface Purchase {
@@ -15,10 +14,10 @@ export interface Reduction extends FullReductionActivity {
   describe(purchases: Purchase[]): string
 }
 
-const money = (yuan: number) => `<b>￥${Math.round(yuan * 100) / 100}</b>`
+export const money = (yuan: number) => `<b>￥${Math.round(yuan * 100) / 100}</b>`
 const pieces = (count: number) => `<b>${count}</b> 件`
 
-const costOf = (purchases: Purchase[]) =>
+export const costOf = (purchases: Purchase[]) =>
   purchases.reduce((sum, { price, num }) => sum + price * num, 0)
 
 const pricesOf = (purchases: Purchase[]) =>
@@ -37,6 +36,18 @@ const everyAmount = (amount: number, step: number): Rule => ({
     return saving
       ? `已满 ${money(cost)}，已减 ${money(saving)}，再买 ${missing} 可再减 ${money(step)}`
       : `再买 ${missing} 可减 ${money(step)}`
+  },
+})
+
+/** Each step is an amount and what it saves, the lowest first. */
+const inSteps = (...steps: [amount: number, saving: number][]): Rule => ({
+  saving: (purchases) => steps.findLast(([amount]) => amount <= costOf(purchases))?.[1] ?? 0,
+  describe(purchases) {
+    const cost = costOf(purchases)
+    const saving = this.saving(purchases)
+    const next = steps.find(([amount]) => amount > cost)
+    const ahead = next && `再买 ${money(next[0] - cost)} 可减 ${money(next[1])}`
+    return [saving && `已减 ${money(saving)}`, ahead].filter(Boolean).join('，')
   },
 })
 
@@ -85,18 +96,23 @@ const reductions: Record<string, Reduction> = {
   },
 }
 
-export const reductionsOf = ({ labels, category }: Product): Reduction[] =>
-  [...labels, category].flatMap((name) => reductions[name] ?? [])
-
-const exchanges: Record<string, ExchangePurchase> = {
-  exchange: { id: 1, payAmount: 999 },
-  smallExchange: { id: 2, payAmount: 299 },
+/** For the beauty and home goods that have no other discount. */
+const steppedReduction: Reduction = {
+  id: 6,
+  activityTypeName: '满减',
+  discountContent: '满499减50|满799减90',
+  ...inSteps([499, 50], [799, 90]),
 }
 
-export const exchangeOf = ({ traits }: Product): ExchangePurchase | undefined =>
-  traits.map((name) => exchanges[name]).find(Boolean)
+export const allReductions = [...Object.values(reductions), steppedReduction]
 
-const freeShipping = { id: 5, discountContent: '满99元包邮', threshold: 99 }
+export function reductionsOf({ labels, category, skuList }: Product): Reduction[] {
+  const own = [...labels, category].flatMap((name) => reductions[name] ?? [])
+  const hasSteps = ['美妆', '居家'].includes(category) && !skuList[0]!.skuPointsInfo
+  return hasSteps && !own.length ? [steppedReduction] : own
+}
+
+export const freeShipping = { id: 5, discountContent: '满99元包邮', threshold: 99 }
 
 export const freeShippingOf = ({ labels }: Product) =>
   labels.includes('包邮') ? freeShipping : undefined

@@ -2,18 +2,16 @@ import type {
   getBuyReward,
   getDiscount,
   getGoodsActive,
-  getOrderPromotion,
   getPointsActivityDetail,
-  getPromotion,
   getRankList,
   queryDraw,
   queryPuzzle,
 } from '@/service/product'
-import { BUY_REWARD_STATUS, ORDER_DISCOUNT_TYPE } from '@/service/product/codes'
+import { BUY_REWARD_STATUS } from '@/service/product/codes'
 import type { Answer, Endpoints } from '../../gateway/call.ts'
 import { requireProduct, isPartOf } from '../catalogue/product-call.ts'
 import type { ProductCall } from '../catalogue/product-call.ts'
-import { exchangeOf, freeShippingOf, reductionsOf } from './campaigns.ts'
+import { freeShippingOf, reductionsOf } from './campaigns.ts'
 
 export const endpoints: Endpoints = {
   'GET /pym-activity/api/auth/full/discount/activity/goods/join'(
@@ -34,17 +32,6 @@ export const endpoints: Endpoints = {
   'POST /pym-activity/api/transform/consum_full_give/list': (
     call: ProductCall,
   ): Answer<typeof getRankList> => (isPartOf(call, 'ranking') ? [{ id: 1 }, { id: 2 }] : []),
-
-  'GET /pym-activity/api/auth/full_amount_discount/simple/:goodsId': (
-    call: ProductCall,
-  ): Answer<typeof getOrderPromotion> =>
-    isPartOf(call, 'orderExchange')
-      ? { id: 1, activityType: ORDER_DISCOUNT_TYPE.AMOUNT, payAmount: 500 }
-      : null,
-
-  'GET /pym-marketing/api/promotion_activity/goods_detail/:goodsId': (
-    call: ProductCall,
-  ): Answer<typeof getPromotion> => exchangeOf(requireProduct(call)) ?? null,
 
   'GET /pym-activity/api/goods/activity/:goodsId': (
     call: ProductCall,

@@ -4,10 +4,11 @@ import { Refusal } from '../../gateway/call.ts'
 import type { Call } from '../../gateway/call.ts'
 import { table } from '../../world.ts'
 import { accounts } from '../account/accounts.ts'
-import { exchangeOf, reductionsOf } from '../campaigns/campaigns.ts'
+import { reductionsOf } from '../campaigns/campaigns.ts'
 import { findProductOfSku, saleStatus } from '../catalogue/products.ts'
 import { traitFields } from '../catalogue/rows.ts'
 import { giftCouponsOf } from '../coupons/offers.ts'
+import { exchangeOf } from '../exchanges/cart-exchanges.ts'
 
 interface CartItem {
   id: number

@@ -19,7 +19,7 @@ let samples: Sample[] | undefined
 const opening = table('shopOpening', () => ({ time: Date.now() }))
 
 /** The time that sales are scheduled from. It resets daily, so an old world still has running sales. */
-function openingTime(world: World): number {
+export function openingTime(world: World): number {
   const shop = opening(world)
   if (Date.now() - shop.time > day) shop.time = Date.now()
   return shop.time

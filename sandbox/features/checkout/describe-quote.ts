@@ -1,6 +1,7 @@
 import type { ConfirmAnswer, ConfirmGoodsAnswer, PricingChoices } from '@/service/cart'
 import type { Call } from '../../gateway/call.ts'
 import { sum, yuan } from '../../money.ts'
+import { orderDiscountFor } from '../exchanges/order-discounts.ts'
 import { chooseCoupons, describeCoupons } from './coupon-choice.ts'
 import { customsChannelOf } from './cross-border.ts'
 import { describeGoods, describeSku, listedTotal } from './describe-goods.ts'
@@ -14,8 +15,6 @@ import { freeShippingFor, pointsPriceOf } from './quote.ts'
 import type { Goods, Quote } from './quote.ts'
 
 type PricingCall = Call<PricingChoices>
-
-const countsTowardsDiscount = ({ product }: Goods) => product.traits.includes('orderExchange')
 
 function describeChoices(
   call: PricingCall,
@@ -78,7 +77,7 @@ export function describeQuote(call: PricingCall, quote: Quote): Omit<ConfirmAnsw
     nums: sum(goods, ({ parts }) => piecesOf(parts)),
     activityVo: {
       fullAmountDiscount: orderDiscountOf(purchase) ?? 0,
-      joinFullAmountDiscount: goods.some(countsTowardsDiscount),
+      joinFullAmountDiscount: goods.some(({ product }) => orderDiscountFor(product.id)),
     },
     reducePriceActivity: describeReductionOffer(quote),
     showInvoiceSwitch: isOrdinary && goods.length > 0,

@@ -4,6 +4,9 @@ import { Refusal } from '../../gateway/call.ts'
 import type { Call } from '../../gateway/call.ts'
 import { sum } from '../../money.ts'
 import { findProductOfSku } from '../catalogue/products.ts'
+import { checkAllowance } from '../exchanges/allowance.ts'
+import { checkSubGroup } from '../group-buy/joining.ts'
+import { checkRelay } from '../group-relay/relays.ts'
 import type { OrderDraft } from '../orders/book.ts'
 import { paidOrdersOf } from '../orders/bought.ts'
 import type { OrderLine } from '../orders/order.ts'
@@ -50,9 +53,9 @@ export function checkParticulars(
   if (products.some(customsChannelOf) && !(fields.realName && fields.idNo)) {
     throw new Refusal('跨境商品须填写身份信息')
   }
-  if (fields.groupRelayId && !products.some(({ traits }) => traits.includes('groupRelay'))) {
-    throw new Refusal('该商品未参加接龙')
-  }
+  if (fields.groupRelayId) checkRelay(world, fields.groupRelayId, products[0]!)
+  const groupId = groupOf(purchase)
+  if (groupId) checkSubGroup(world, groupId, fields.subGroupIndex)
   if (purchase.kind !== 'replenishment') return
   const original = paidOrdersOf(world, account.uid).find(
     ({ orderNo }) => orderNo === fields.supplementOrderNo,
@@ -62,7 +65,7 @@ export function checkParticulars(
   if (!purchase.lines.every(wasOrdered)) throw new Refusal('补单商品与原订单不符')
 }
 
-/** Stock, purchase limits and points have to suffice for all consignees together. */
+/** Stock, purchase limits, allowances and points have to suffice for all consignees together. */
 export function checkSupplies(call: Call<unknown>, drafts: OrderDraft[]) {
   const { world, account } = call
   const lines = drafts.flatMap((draft) => draft.lines)
@@ -81,6 +84,8 @@ export function checkSupplies(call: Call<unknown>, drafts: OrderDraft[]) {
     )
     if (blocker && !isReplenishment) throw new Refusal(blocker)
   }
+  const { fullDiscountId } = drafts[0]!.options
+  if (fullDiscountId) checkAllowance(world, account.uid, fullDiscountId, sum(lines, ({ qty }) => qty))
   const points = roundPoints(sum(drafts, (draft) => draft.points ?? 0))
   if (points > (pointsOf(world, account.uid).bonusPoints ?? 0)) throw new Refusal('积分不足')
 }

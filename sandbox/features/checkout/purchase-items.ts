@@ -2,11 +2,14 @@ import type { ShoppingCartEntry } from '@/service/cart'
 import { Refusal } from '../../gateway/call.ts'
 import type { Call } from '../../gateway/call.ts'
 import { cents } from '../../money.ts'
-import { exchangeOf } from '../campaigns/campaigns.ts'
-import { exchangeOffers, exchangePrice, orderDiscountOffers } from '../campaigns/exchange-prices.ts'
+import { requireRunning } from '../campaigns/schedule.ts'
 import { cartLines } from '../cart/cart-lines.ts'
+import { exchangeOf, requireCartExchange } from '../exchanges/cart-exchanges.ts'
+import { exchangePrice } from '../exchanges/exchange-offer.ts'
+import type { ExchangeOffer } from '../exchanges/exchange-offer.ts'
+import { requireOrderDiscount } from '../exchanges/order-discounts.ts'
 import { paidOrdersOf } from '../orders/bought.ts'
-import { amountOf, findItem } from './items.ts'
+import { amountOf, findItem, piecesOf } from './items.ts'
 import type { Item } from './items.ts'
 import type { Purchase } from './purchase.ts'
 import { takeAlongItem } from './take-along.ts'
@@ -14,28 +17,29 @@ import { takeAlongItem } from './take-along.ts'
 type Kind<Name> = Extract<Purchase, { kind: Name }>
 
 function directItem({ world }: Call<unknown>, purchase: Kind<'direct'>): Item {
-  const { skuId, nums, groupBuyActId, orderDiscountId } = purchase
+  const { skuId, nums, orderDiscountId } = purchase
   const item = findItem(world, skuId, nums)
-  if (groupBuyActId && !item.product.traits.includes('groupBuy')) {
-    throw new Refusal('该商品未参加拼团')
-  }
-  if (!orderDiscountId) return item
-  const price = exchangePrice(orderDiscountOffers[orderDiscountId], item.product, item.sku)
-  if (price === undefined) throw new Refusal('该商品不在换购范围内')
-  return { ...item, price: cents(price) }
+  return orderDiscountId ? atExchangePrice(requireOrderDiscount(orderDiscountId), item) : item
+}
+
+function atExchangePrice(offer: ExchangeOffer, item: Item): Item {
+  if (!offer.goodsIds.includes(item.product.id)) throw new Refusal('该商品不在换购范围内')
+  return { ...item, price: cents(exchangePrice(offer, item.sku)) }
 }
 
 function exchangeItems({ world }: Call<unknown>, main: Item, entry: ShoppingCartEntry): Item[] {
-  const promotion = exchangeOf(main.product)
-  return (entry.promotionSkuList ?? []).map(({ skuId, nums }) => {
-    if (promotion?.id !== Number(entry.promotionId)) throw new Refusal('换购活动已结束')
-    const { id, payAmount = 0 } = promotion
-    if (amountOf([main]) < cents(payAmount)) throw new Refusal(`满${payAmount}元才能换购`)
-    const item = findItem(world, Number(skuId), Number(nums))
-    const price = exchangePrice(exchangeOffers[id], item.product, item.sku)
-    if (price === undefined) throw new Refusal('该商品不在换购范围内')
-    return { ...item, price: cents(price), mainSkuId: main.sku.skuId }
-  })
+  if (!entry.promotionSkuList?.length) return []
+  const exchange = requireCartExchange(entry.promotionId)
+  const { id, payAmount, cap } = exchange
+  if (exchangeOf(main.product)?.id !== id) throw new Refusal('该商品未参加换购')
+  requireRunning(world, exchange, '换购')
+  if (amountOf([main]) < cents(payAmount)) throw new Refusal(`满${payAmount}元才能换购`)
+  const items = entry.promotionSkuList.map(({ skuId, nums }) => ({
+    ...atExchangePrice(exchange, findItem(world, Number(skuId), Number(nums))),
+    mainSkuId: main.sku.skuId,
+  }))
+  if (piecesOf(items) > cap) throw new Refusal(`最多只能换购${cap}件商品`)
+  return items
 }
 
 function cartItems(call: Call<unknown>, { entries }: Kind<'cart'>): Item[] {

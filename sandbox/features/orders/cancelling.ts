@@ -24,7 +24,7 @@ const PROMPT = { WITH_EXCHANGE_GOODS: 1, WITH_TAKE_ALONG: 2, SERVICE_ONLY: 3 }
 const exchangesOf = (world: World, order: Order) =>
   ordersOf(world, order.uid).filter(
     (other) =>
-      order.offers?.earnsExchange &&
+      order.offers?.orderDiscountId &&
       other.fromType === ORDER_FROM_TYPE.EXCHANGE_PURCHASE &&
       other.createTime > order.createTime &&
       canCancel(other),

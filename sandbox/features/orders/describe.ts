@@ -85,7 +85,7 @@ function permissions(world: World, order: Order): Partial<OrderAnswer> {
   return {
     isCancel: flag(terms.canCancel(order)),
     cancelPrecheckFlag: flag(offers.cancelPrompt || hasRelated),
-    orderActivityList: offers.earnsExchange ? [{ activityType: 1 }] : [],
+    orderActivityList: offers.orderDiscountId ? [{ activityType: 1 }] : [],
     isRefund: flag(state === STATE_WAIT_PREPARE),
     afterSaleFlag: flag(terms.allowsAfterSale(order)),
     showEditSku: flag(terms.canChangeSku(order)),

@@ -1,4 +1,4 @@
-import { STATE_CLOSED, STATE_END, STATE_GROUP_WAIT } from '@/constants/order'
+import { STATE_END } from '@/constants/order'
 import type { ChildOrder, OrderAnswer, OrderCost } from '@/service/order'
 import { sum, yuan } from '../../money.ts'
 import { picture } from '../../pictures.ts'
@@ -91,15 +91,9 @@ function warehouse(order: Order): Fields {
   }
 }
 
-function campaigns({ state, options, offers = {} }: Order): Fields {
-  const groupStates: Record<number, number> = { [STATE_GROUP_WAIT]: 2, [STATE_CLOSED]: 1 }
+function campaigns({ offers = {} }: Order): Fields {
   const gift = { awardTitle: '真丝发圈两只装', awardImage: picture('goods/scrunchies.webp') }
   return {
-    ...(options.groupBuyActId && {
-      groupId: options.groupBuyActId,
-      groupName: '浙江区域团',
-      groupState: groupStates[state],
-    }),
     freebieList: offers.freebies?.map(({ id, title, isWon }, index) => ({
       freebieId: id,
       title,

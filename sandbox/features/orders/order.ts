@@ -60,8 +60,8 @@ export interface Offers {
   cancelPrompt?: { type: number; html: string; freeShippingId?: number }
   /** A second question before a paid order is cancelled. */
   cancelWarning?: string
-  /** The order has entitled its buyer to an exchange purchase. */
-  earnsExchange?: boolean
+  /** The order discount in which this order has entitled its buyer to an exchange purchase. */
+  orderDiscountId?: number
   /** The first-buyer gift rounds that the order took part in. */
   freebies?: { id: number; title: string; isWon?: boolean }[]
   freeOrder?: 'won' | 'lost'

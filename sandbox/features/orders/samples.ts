@@ -103,7 +103,7 @@ const cancelCases = [
     STATE_WAIT_SEND,
     7 * hour,
     [[141801]],
-    prompting(4, '取消后将<b>不再满足包邮条件</b>。', 1),
+    prompting(4, '取消后将<b>不再满足包邮条件</b>。', 5),
   ),
   sample(
     STATE_WAIT_SEND,
@@ -115,7 +115,7 @@ const cancelCases = [
   sample(STATE_WAIT_SEND, 10 * hour, [[133701]], {
     addressId: suzhou,
     offers: {
-      earnsExchange: true,
+      orderDiscountId: 1,
       cancelWarning: '取消后，本单获得的抽奖机会将被收回，确认取消吗？',
     },
   }),

@@ -8,9 +8,11 @@ export interface OrderDiscountProgress {
   /** The discounted purchases that the user has earned, and those already made. */
   qty: number
   useQty: number
+  /** The pieces that the user may still buy. */
+  remainQty?: number
 }
 
-const noProgress: OrderDiscountProgress = {
+export const noProgress: OrderDiscountProgress = {
   fullAmountDiscountId: 0,
   lastTotalAmount: 0,
   qty: 0,

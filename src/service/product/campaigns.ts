@@ -11,6 +11,7 @@ declare module '@/kit/bus' {
 /** An add-on promotion: spend an amount, and buy other goods at a lower price. */
 export interface ExchangePurchase {
   id: number
+  name?: string
   payAmount?: number
 }
 

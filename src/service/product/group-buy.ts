@@ -22,6 +22,7 @@ export interface GroupBuy extends PriceRange {
   groupOrderState?: number
   subGroupIndex?: number
   goods?: { productId: number }[]
+  /** `orderState` is a `GROUP_USER_STATE`. */
   userOrder?: { orderState: number; mainOrderNo?: string }
   plug?: { shareTitle?: string; shareImages?: string; content?: string }
   /** The members; only in lists. */
@@ -59,6 +60,7 @@ export const queryGroupDetail = (id: ProductId, orderNo?: string) =>
   service.postForm<GroupBuy>({
     url: '/pym-activity/api/transform/zone_group/query/id',
     data: orderNo ? { id, orderNo } : { id },
+    needsData: true,
   })
 
 export const queryGroupGoodsList = (groupId: ProductId) =>
@@ -70,7 +72,7 @@ export const queryGroupGoodsList = (groupId: ProductId) =>
 
 export const queryGroupUser = (data: {
   groupId: ProductId
-  subGroupIndex?: number
+  subGroupIndex?: number | string
   pageNum: number
   pageSize: number
 }) =>

@@ -40,13 +40,16 @@ export const getProductSkuInfo = (goodsId: ProductId, extra = {}) =>
     data: { goodsId, ...extra },
   })
 
-/** The SKUs at their add-on prices. */
-export async function getPromotionProductSkuInfo(goodsId: ProductId): Promise<SkuInfo> {
-  const answer = await service.get<SkuInfo>({
+export const requestPromotionSkus = (goodsId: ProductId) =>
+  service.get<SkuInfo>({
     url: '/pym-marketing/api/transform/promotion_goods/sku_list',
     data: { goodsId },
     needsData: true,
   })
+
+/** The SKUs at their add-on prices. */
+export async function getPromotionProductSkuInfo(goodsId: ProductId): Promise<SkuInfo> {
+  const answer = await requestPromotionSkus(goodsId)
   const skuList = answer.skuList.map((sku) => ({ ...sku, price: sku.promotionActivityPrice! }))
   return { ...answer, skuList }
 }
