@@ -1,4 +1,10 @@
-import type { activityDetail, BuySkuInfo, comouteAmount, FullDiscountActivity, getProductList } from '@/service/full-discount'
+import type {
+  activityDetail,
+  BuySkuInfo,
+  comouteAmount,
+  FullDiscountActivity,
+  getProductList,
+} from '@/service/full-discount'
 import { FULL_DISCOUNT_KIND, FULL_DISCOUNT_RULE, FULL_DISCOUNT_STATE } from '@/service/offer-codes'
 import type { Answer, Call, Endpoints } from '../../gateway/call.ts'
 import { cursorPage } from '../../gateway/paging.ts'
@@ -9,7 +15,14 @@ import { shopGoods } from '../catalogue/products.ts'
 import type { Product } from '../catalogue/products.ts'
 import { goodsRow } from '../catalogue/rows.ts'
 import { findItem } from '../checkout/items.ts'
-import { allReductions, costOf, freeShipping, freeShippingOf, money, reductionsOf } from './campaigns.ts'
+import {
+  allReductions,
+  costOf,
+  freeShipping,
+  freeShippingOf,
+  money,
+  reductionsOf,
+} from './campaigns.ts'
 import type { Reduction } from './campaigns.ts'
 import { ended, phaseOf, requireCampaign, running, timeTexts } from './schedule.ts'
 import type { Scheduled } from './schedule.ts'
@@ -68,10 +81,13 @@ const fullDiscounts: FullDiscount[] = [
 
 type DiscountCall<Fields = unknown> = Call<{ fullDiscountId: string } & Fields>
 
-const requireDiscount = ({ fields }: DiscountCall) => requireCampaign(fullDiscounts, fields.fullDiscountId)
+const requireDiscount = ({ fields }: DiscountCall) =>
+  requireCampaign(fullDiscounts, fields.fullDiscountId)
 
 export const endpoints: Endpoints = {
-  'GET /pym-activity/api/auth/full/discount/activity/detail'(call: DiscountCall): Answer<typeof activityDetail> {
+  'GET /pym-activity/api/auth/full/discount/activity/detail'(
+    call: DiscountCall,
+  ): Answer<typeof activityDetail> {
     const discount = requireDiscount(call)
     const isOver = phaseOf(call.world, discount) === 'ENDED'
     return {
@@ -85,13 +101,20 @@ export const endpoints: Endpoints = {
     }
   },
 
-  'GET /pym-activity/api/auth/full/discount/activity/goods/list'(call: DiscountCall<{ pk?: string }>): Answer<typeof getProductList> {
+  'GET /pym-activity/api/auth/full/discount/activity/goods/list'(
+    call: DiscountCall<{ pk?: string }>,
+  ): Answer<typeof getProductList> {
     const goods = mixGoods(shopGoods(call.world).filter(requireDiscount(call).has))
-    return cursorPage(goods.map((product) => goodsRow(product, call.now)), call.fields.pk)
+    return cursorPage(
+      goods.map((product) => goodsRow(product, call.now)),
+      call.fields.pk,
+    )
   },
 
   /** The prices are the catalogue's, whatever the request says. */
-  'POST /pym-activity/api/auth/full/discount/activity/goods/amount/compute'(call: DiscountCall<{ buySkuInfos: BuySkuInfo[] }>): Answer<typeof comouteAmount> {
+  'POST /pym-activity/api/auth/full/discount/activity/goods/amount/compute'(
+    call: DiscountCall<{ buySkuInfos: BuySkuInfo[] }>,
+  ): Answer<typeof comouteAmount> {
     const discount = requireDiscount(call)
     const purchases = call.fields.buySkuInfos.map(({ skuId, num }) => {
       const { product, sku } = findItem(call.world, Number(skuId), num)

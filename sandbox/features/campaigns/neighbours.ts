@@ -1,6 +1,18 @@
 import { picture } from '../../pictures.ts'
 
-const names = ['阿沫', '周周', '陈一禾', '苏晚', '南枝', '小鹿', '白露', '木子', '安安', '叶青', '米粒']
+const names = [
+  '阿沫',
+  '周周',
+  '陈一禾',
+  '苏晚',
+  '南枝',
+  '小鹿',
+  '白露',
+  '木子',
+  '安安',
+  '叶青',
+  '米粒',
+]
 
 /** A shopper without an account, to fill the lists of a campaign. */
 export const neighbour = (index: number) => ({

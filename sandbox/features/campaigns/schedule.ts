@@ -33,7 +33,8 @@ export function timeTexts(world: World, campaign: Scheduled) {
 
 export function requireRunning(world: World, campaign: Scheduled, kind: string) {
   const phase = phaseOf(world, campaign)
-  if (phase !== 'RUNNING') throw new Refusal(`${kind}活动${phase === 'ENDED' ? '已结束' : '未开始'}`)
+  if (phase !== 'RUNNING')
+    throw new Refusal(`${kind}活动${phase === 'ENDED' ? '已结束' : '未开始'}`)
 }
 
 export function requireCampaign<Campaign extends { id: number }>(all: Campaign[], id: unknown) {

@@ -85,7 +85,13 @@ export function checkSupplies(call: Call<unknown>, drafts: OrderDraft[]) {
     if (blocker && !isReplenishment) throw new Refusal(blocker)
   }
   const { fullDiscountId } = drafts[0]!.options
-  if (fullDiscountId) checkAllowance(world, account.uid, fullDiscountId, sum(lines, ({ qty }) => qty))
+  if (fullDiscountId)
+    checkAllowance(
+      world,
+      account.uid,
+      fullDiscountId,
+      sum(lines, ({ qty }) => qty),
+    )
   const points = roundPoints(sum(drafts, (draft) => draft.points ?? 0))
   if (points > (pointsOf(world, account.uid).bonusPoints ?? 0)) throw new Refusal('积分不足')
 }

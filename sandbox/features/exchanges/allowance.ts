@@ -19,7 +19,9 @@ function earnedBy(world: World, discount: OrderDiscount, orders: Order[]) {
   const { start, end } = periodOf(world, discount)
   const { activityType, payAmount = 0, productQty = 0, countedIds } = discount
   const lines = orders
-    .filter(({ payTime = 0, options }) => payTime >= start && payTime < end && !options.fullDiscountId)
+    .filter(
+      ({ payTime = 0, options }) => payTime >= start && payTime < end && !options.fullDiscountId,
+    )
     .flatMap((order) => order.lines)
     .filter(({ goodsId, paid }) => paid && (countedIds?.includes(goodsId) ?? true))
   const amount = sum(lines, ({ paid }) => paid)
@@ -52,7 +54,8 @@ export function checkAllowance(world: World, uid: number, id: number, pieces: nu
   const discount = requireOrderDiscount(id)
   requireRunning(world, discount, '换购')
   const { remainQty } = progressOf(world, uid, discount)
-  if (pieces > remainQty) throw new Refusal(remainQty ? `当前最多可换购${remainQty}件` : '未达换购条件')
+  if (pieces > remainQty)
+    throw new Refusal(remainQty ? `当前最多可换购${remainQty}件` : '未达换购条件')
 }
 
 purchasePriced.on((world, { uid }, purchase) => {

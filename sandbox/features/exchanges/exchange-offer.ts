@@ -17,7 +17,8 @@ export interface ExchangeOffer extends Scheduled {
 }
 
 /** In yuan. */
-export const exchangePrice = ({ rate }: ExchangeOffer, { price }: ProductSku) => Math.round(price * rate)
+export const exchangePrice = ({ rate }: ExchangeOffer, { price }: ProductSku) =>
+  Math.round(price * rate)
 
 export const lowestPrice = (offer: ExchangeOffer, { skuList }: Product) =>
   Math.min(...skuList.map((sku) => exchangePrice(offer, sku)))
@@ -27,5 +28,10 @@ export const productsOf = (world: World, ids: number[]) => ids.map((id) => findP
 /** These lists name two fields of a goods row differently. */
 export function qualifyingRow(world: World, product: Product): QualifyingGoods {
   const row = goodsRow(product, now(world))
-  return { ...row, specialStyle: row.isSpecialClothing, isSpecialClothing: undefined, totalSales: undefined }
+  return {
+    ...row,
+    specialStyle: row.isSpecialClothing,
+    isSpecialClothing: undefined,
+    totalSales: undefined,
+  }
 }

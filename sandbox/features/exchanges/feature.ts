@@ -59,7 +59,11 @@ export const feature: Feature = {
       route: '/sp-marketing/max-out/index',
       links: [
         { label: '阶梯满减', query: 'activityId=6', as: 6022 },
-        { label: '从确认订单来凑单', query: 'activityId=1&skuId=132001&nums=1&goodsId=1320&price=219', as: 6022 },
+        {
+          label: '从确认订单来凑单',
+          query: 'activityId=1&skuId=132001&nums=1&goodsId=1320&price=219',
+          as: 6022,
+        },
         { label: '满额包邮', query: 'activityId=5', as: 6022 },
         { label: '已结束', query: 'activityId=7', as: 6022 },
       ],

@@ -13,23 +13,33 @@ import { exchangePrice, lowestPrice, productsOf, qualifyingRow } from './exchang
 import { orderDiscountFor, requireOrderDiscount } from './order-discounts.ts'
 import type { OrderDiscount } from './order-discounts.ts'
 
-const termsOf = ({ id, activityType, payAmount, productQty }: OrderDiscount) => ({ id, activityType, payAmount, productQty })
+const termsOf = ({ id, activityType, payAmount, productQty }: OrderDiscount) => ({
+  id,
+  activityType,
+  payAmount,
+  productQty,
+})
 
 const rules =
   '<p>活动期间付款的订单计入门槛，运费不计；取消订单后，换购资格相应收回。</p><p>换购商品单独下单，不使用优惠券和积分。</p>'
 
 orderDetailed.on((_world, { offers }, answer) => {
   if (!offers?.orderDiscountId) return
-  answer.detail![0]!.fullAmountActivityVo = termsOf(requireOrderDiscount(offers.orderDiscountId))
+  answer.products![0]!.fullAmountActivityVo = termsOf(requireOrderDiscount(offers.orderDiscountId))
 })
 
 export const endpoints: Endpoints = {
-  'GET /pym-activity/api/auth/full_amount_discount/simple/:goodsId'(call: ProductCall): Answer<typeof getOrderPromotion> {
+  'GET /pym-activity/api/auth/full_amount_discount/simple/:goodsId'(
+    call: ProductCall,
+  ): Answer<typeof getOrderPromotion> {
     const discount = orderDiscountFor(requireProduct(call).id)
     return discount ? termsOf(discount) : null
   },
 
-  'GET /pym-activity/api/full_amount_discount/detail/:id'({ world, fields }: Call): Answer<typeof getDetail> {
+  'GET /pym-activity/api/full_amount_discount/detail/:id'({
+    world,
+    fields,
+  }: Call): Answer<typeof getDetail> {
     const discount = requireOrderDiscount(fields.id)
     const { name, subName, countedIds } = discount
     return {
@@ -40,12 +50,18 @@ export const endpoints: Endpoints = {
       state: EXCHANGE_STATE[phaseOf(world, discount)],
       ...timeTexts(world, discount),
       goodsScope: countedIds ? GOODS_SCOPE.LISTED : GOODS_SCOPE.WHOLE_SHOP,
-      goodsList: productsOf(world, countedIds ?? []).map((product) => qualifyingRow(world, product)),
+      goodsList: productsOf(world, countedIds ?? []).map((product) =>
+        qualifyingRow(world, product),
+      ),
       content: rules,
     }
   },
 
-  'GET /pym-activity/api/full_amount_discount/sale_goods/:id'({ world, now, fields }: Call): Answer<typeof getProducts> {
+  'GET /pym-activity/api/full_amount_discount/sale_goods/:id'({
+    world,
+    now,
+    fields,
+  }: Call): Answer<typeof getProducts> {
     const discount = requireOrderDiscount(fields.id)
     return productsOf(world, discount.goodsIds).map((product) => ({
       ...offerOf(product, now),
@@ -54,10 +70,16 @@ export const endpoints: Endpoints = {
     }))
   },
 
-  'GET /pym-activity/api/auth/full_amount_discount/token/:id': ({ world, account, fields }: Call): Answer<typeof getProgress> =>
+  'GET /pym-activity/api/auth/full_amount_discount/token/:id': ({
+    world,
+    account,
+    fields,
+  }: Call): Answer<typeof getProgress> =>
     progressOf(world, account.uid, requireOrderDiscount(fields.id)),
 
-  'GET /pym-activity/api/auth/full_amount_discount/sale_goods/sku_list'(call: Call<{ goodsId: string; id: string }>): Answer<typeof getOrderPromotionProductSkuInfo> {
+  'GET /pym-activity/api/auth/full_amount_discount/sale_goods/sku_list'(
+    call: Call<{ goodsId: string; id: string }>,
+  ): Answer<typeof getOrderPromotionProductSkuInfo> {
     const discount = requireOrderDiscount(call.fields.id)
     const { id, skuList } = requireProduct(call)
     if (!discount.goodsIds.includes(id)) return null

@@ -14,7 +14,8 @@ import { fullTime, hasEnded, hasFailed, openIndex } from './groups.ts'
 import type { Group } from './groups.ts'
 import { groupOrders, holdsPlace, membersOf } from './members.ts'
 
-export const goodsOf = (world: World, { goodsIds }: Group) => goodsIds.map((id) => findProduct(world, id)!)
+export const goodsOf = (world: World, { goodsIds }: Group) =>
+  goodsIds.map((id) => findProduct(world, id)!)
 
 function mediaOf(goods: Product[]) {
   const covers = goods.map(({ traits, picture: name }) =>
@@ -48,7 +49,11 @@ function outcomeOf(world: World, group: Group, subGroupIndex: number) {
 }
 
 /** The group of the visitor's order `orderNo`, or else the one that is open. */
-export function describeGroup({ world, now, visitor }: Call<unknown>, group: Group, orderNo?: string): GroupBuy {
+export function describeGroup(
+  { world, now, visitor }: Call<unknown>,
+  group: Group,
+  orderNo?: string,
+): GroupBuy {
   const own = groupOrders(world, group).filter(({ uid }) => uid === visitor?.uid)
   const named = own.find((one) => one.orderNo === orderNo)
   const subGroupIndex = named?.options.subGroupIndex ?? openIndex(group)
@@ -70,7 +75,11 @@ export function describeGroup({ world, now, visitor }: Call<unknown>, group: Gro
     groupOrderState: outcomeOf(world, group, subGroupIndex),
     subGroupIndex,
     goods: group.goodsIds.map((productId) => ({ productId })),
-    userOrder: { orderState: userState(world, group, order, subGroupIndex), mainOrderNo: order?.mainOrderNo },
+    userOrder: {
+      orderState: userState(world, group, order, subGroupIndex),
+      // Here the field names the order itself, not the number that it was paid under.
+      mainOrderNo: order?.orderNo,
+    },
     plug: { content: `<p>${goods[0]!.sell}。成团后三天内按下单顺序发货，仅配送浙江省内。</p>` },
     order: members.slice(0, 5).map(({ userPhoto }, id) => ({ id, userPhoto })),
   }

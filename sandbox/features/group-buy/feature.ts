@@ -11,12 +11,17 @@ import { releaseIfFull } from './joining.ts'
 import { groupOrders, membersOf } from './members.ts'
 
 const isAwaited = (world: World, group: Group) =>
-  !hasEnded(world, group) && groupOrders(world, group).some(({ state }) => state === STATE_GROUP_WAIT)
+  !hasEnded(world, group) &&
+  groupOrders(world, group).some(({ state }) => state === STATE_GROUP_WAIT)
 
 const showGroup = (world: World, group: Group) =>
   html`<li>
-    <small>${group.name} · ${membersOf(world, group, openIndex(group)).length}/${group.size}人</small>
-    <form action="/sandbox/join-group"><button name="id" value="${group.id}">来一位邻居</button></form>
+    <small
+      >${group.name} · ${membersOf(world, group, openIndex(group)).length}/${group.size}人</small
+    >
+    <form action="/sandbox/join-group">
+      <button name="id" value="${group.id}">来一位邻居</button>
+    </form>
     <form action="/sandbox/end-group"><button name="id" value="${group.id}">立即到期</button></form>
   </li>`
 
@@ -50,7 +55,11 @@ export const feature: Feature = {
   title: '拼团',
   sections: { groups: groupsSection },
   pages: () => [
-    { title: '拼团专区', route: '/sp-marketing/product/collage-list', links: [{ label: '进行中的团' }] },
+    {
+      title: '拼团专区',
+      route: '/sp-marketing/product/collage-list',
+      links: [{ label: '进行中的团' }],
+    },
     {
       title: '拼团详情',
       route: '/sp-marketing/product/collage-detail',

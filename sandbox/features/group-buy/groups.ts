@@ -23,7 +23,14 @@ export interface Group {
   fullTimes: number[]
 }
 
-type Sample = [name: string, goodsIds: number[], size: number, joined: number, hours: [number, number], isTimed?: boolean]
+type Sample = [
+  name: string,
+  goodsIds: number[],
+  size: number,
+  joined: number,
+  hours: [number, number],
+  isTimed?: boolean,
+]
 
 const samples: Sample[] = [
   ['西湖区邻里团', [1404], 5, 2, [-48, 26]],
@@ -53,7 +60,17 @@ export const groups = table('groupBuys', (world): Group[] => {
         time: startTime + (place + 1) * 37 * minute,
       }))
       const fullTimes = joined < size ? [] : [neighbours[size - 1]!.time]
-      return { id: index + 1, name, goodsIds, size, isTimed, startTime, endTime: opened + to * hour, neighbours, fullTimes }
+      return {
+        id: index + 1,
+        name,
+        goodsIds,
+        size,
+        isTimed,
+        startTime,
+        endTime: opened + to * hour,
+        neighbours,
+        fullTimes,
+      }
     },
   )
 })
@@ -63,7 +80,8 @@ export const requireGroup = (world: World, id: unknown) => requireCampaign(group
 /** The group that a new buyer joins. */
 export const openIndex = ({ isTimed, fullTimes }: Group) => (isTimed ? 1 : fullTimes.length + 1)
 
-export const fullTime = ({ fullTimes }: Group, subGroupIndex: number) => fullTimes[subGroupIndex - 1]
+export const fullTime = ({ fullTimes }: Group, subGroupIndex: number) =>
+  fullTimes[subGroupIndex - 1]
 
 export const hasEnded = (world: World, { endTime }: Group) => now(world) >= endTime
 

@@ -16,7 +16,8 @@ export interface Member {
 /** The newest first; without an index, those of all its groups. */
 export const groupOrders = (world: World, { id }: Group, subGroupIndex?: number) =>
   orders(world).filter(
-    ({ options }) => options.groupBuyActId === id && (!subGroupIndex || options.subGroupIndex === subGroupIndex),
+    ({ options }) =>
+      options.groupBuyActId === id && (!subGroupIndex || options.subGroupIndex === subGroupIndex),
   )
 
 /** Whether an order was paid and hasn't been withdrawn before its group was decided. */
@@ -30,11 +31,17 @@ export function membersOf(world: World, group: Group, subGroupIndex: number): Me
   const paid = groupOrders(world, group, subGroupIndex).filter((order) => holdsPlace(group, order))
   const buyers = accounts(world).flatMap(({ uid, userName, userPhoto }) => {
     const order = paid.findLast((one) => one.uid === uid)
-    return order ? { userName, userPhoto, goodsId: order.lines[0]!.goodsId, time: order.payTime! } : []
+    return order
+      ? { userName, userPhoto, goodsId: order.lines[0]!.goodsId, time: order.payTime! }
+      : []
   })
   const others = group.neighbours.flatMap(({ time, ...own }, index) =>
     own.subGroupIndex === subGroupIndex
-      ? { ...neighbour(group.id + index), goodsId: group.goodsIds[index % group.goodsIds.length]!, time }
+      ? {
+          ...neighbour(group.id + index),
+          goodsId: group.goodsIds[index % group.goodsIds.length]!,
+          time,
+        }
       : [],
   )
   return [...buyers, ...others].sort((one, other) => other.time - one.time)

@@ -18,14 +18,19 @@ const visitors = table('relayVisitors', (): Record<number, number[]> => ({}))
 const VISITS_PER_NEIGHBOUR = 31
 
 function relayPage<Row>(rows: Row[], paging: Paging) {
-  return { list: pageOf(rows, paging).list, pages: Math.ceil(rows.length / Number(paging.pageSize)) }
+  return {
+    list: pageOf(rows, paging).list,
+    pages: Math.ceil(rows.length / Number(paging.pageSize)),
+  }
 }
 
 /** Only some goods advertise their relay. */
 function advertisedRelay(call: ProductCall) {
   const { category, traits } = requireProduct(call)
   if (!traits.includes('groupRelay')) return
-  return relays.find((relay) => relay.categories.includes(category) && phaseOf(call.world, relay) === 'RUNNING')
+  return relays.find(
+    (relay) => relay.categories.includes(category) && phaseOf(call.world, relay) === 'RUNNING',
+  )
 }
 
 function latestRecords(call: ProductCall) {
@@ -34,7 +39,11 @@ function latestRecords(call: ProductCall) {
 }
 
 export const endpoints: Endpoints = {
-  'POST /pym-activity/api/auth/group_relay/info'({ world, account, fields }: Call): Answer<typeof activityDetail> {
+  'POST /pym-activity/api/auth/group_relay/info'({
+    world,
+    account,
+    fields,
+  }: Call): Answer<typeof activityDetail> {
     const relay = requireRelay(fields.id)
     const { id, name, size, neighbours } = relay
     const seenBy = (visitors(world)[id] = [...new Set(visitors(world)[id]).add(account.uid)])
@@ -48,28 +57,47 @@ export const endpoints: Endpoints = {
       successNum: recordsOf(world, relay).length,
       browseNum: neighbours * VISITS_PER_NEIGHBOUR + seenBy.length,
       groupNum: size,
-      visitUserList: [account, ...(neighbours ? [2, 5, 7].map(neighbour) : [])].map(({ userName, userPhoto }) => ({ userPhoto, description: `${userName} 刚刚看过` })),
+      visitUserList: [account, ...(neighbours ? [2, 5, 7].map(neighbour) : [])].map(
+        ({ userName, userPhoto }) => ({ userPhoto, description: `${userName} 刚刚看过` }),
+      ),
       description: `<p>每付款一单记一次接龙，满${size}人开团。付款后两天内发货。</p>`,
     }
   },
 
   /** The goods that the user came from stands first. */
-  'POST /pym-activity/api/auth/group_relay/goods/list'({ world, now, fields }: Call<Paging & { groupId: string; goodsId: string }>): Answer<typeof getGoodsList> {
+  'POST /pym-activity/api/auth/group_relay/goods/list'({
+    world,
+    now,
+    fields,
+  }: Call<Paging & { groupId: string; goodsId: string }>): Answer<typeof getGoodsList> {
     const isFirst = ({ id }: { id: number }) => Number(id === Number(fields.goodsId))
-    const goods = goodsOf(world, requireRelay(fields.groupId)).sort((one, other) => isFirst(other) - isFirst(one))
-    return relayPage(goods.map((product) => ({ ...offerOf(product, now), goodsId: product.id })), fields)
+    const goods = goodsOf(world, requireRelay(fields.groupId)).sort(
+      (one, other) => isFirst(other) - isFirst(one),
+    )
+    return relayPage(
+      goods.map((product) => ({ ...offerOf(product, now), goodsId: product.id })),
+      fields,
+    )
   },
 
-  'POST /pym-order-app/api/auth/group_relay_order/record/page': ({ world, fields }: Call<Paging & { groupRelayId: string }>): Answer<typeof getRecordList> =>
+  'POST /pym-order-app/api/auth/group_relay_order/record/page': ({
+    world,
+    fields,
+  }: Call<Paging & { groupRelayId: string }>): Answer<typeof getRecordList> =>
     relayPage(recordsOf(world, requireRelay(fields.groupRelayId)), fields),
 
-  'GET /pym-activity/api/auth/group_relay/goods/join'(call: ProductCall): Answer<typeof groupRelay> {
+  'GET /pym-activity/api/auth/group_relay/goods/join'(
+    call: ProductCall,
+  ): Answer<typeof groupRelay> {
     const relay = advertisedRelay(call)
     return relay ? { id: relay.id, groupName: relay.name } : null
   },
 
-  'POST /pym-order-app/api/auth/group_relay_order/list/by_goods_id': (call: ProductCall): Answer<typeof groupRelayRecord> => latestRecords(call),
+  'POST /pym-order-app/api/auth/group_relay_order/list/by_goods_id': (
+    call: ProductCall,
+  ): Answer<typeof groupRelayRecord> => latestRecords(call),
 
-  'POST /pym-order-app/api/auth/group_relay_order/photo/list': (call: ProductCall): Answer<typeof groupRelayHead> =>
-    latestRecords(call).map(({ buyerPhoto }) => buyerPhoto!),
+  'POST /pym-order-app/api/auth/group_relay_order/photo/list': (
+    call: ProductCall,
+  ): Answer<typeof groupRelayHead> => latestRecords(call).map(({ buyerPhoto }) => buyerPhoto!),
 }

@@ -5,7 +5,13 @@ import { now } from '../../world.ts'
 import type { World } from '../../world.ts'
 import { accounts } from '../account/accounts.ts'
 import { neighbour } from '../campaigns/neighbours.ts'
-import { ended, periodOf, requireCampaign, requireRunning, upcoming } from '../campaigns/schedule.ts'
+import {
+  ended,
+  periodOf,
+  requireCampaign,
+  requireRunning,
+  upcoming,
+} from '../campaigns/schedule.ts'
 import type { Scheduled } from '../campaigns/schedule.ts'
 import { mixGoods } from '../catalogue/mix.ts'
 import { findProduct, shopGoods } from '../catalogue/products.ts'
@@ -24,7 +30,14 @@ export interface Relay extends Scheduled {
 }
 
 export const relays: Relay[] = [
-  { id: 1, name: '居家好物接龙', days: [-2, 2.5], categories: ['居家', '鞋履', '配饰'], size: 50, neighbours: 41 },
+  {
+    id: 1,
+    name: '居家好物接龙',
+    days: [-2, 2.5],
+    categories: ['居家', '鞋履', '配饰'],
+    size: 50,
+    neighbours: 41,
+  },
   { id: 2, name: '春日鞋履接龙', ...upcoming, categories: ['鞋履'], size: 30, neighbours: 0 },
   { id: 3, name: '新年美妆接龙', ...ended, categories: ['美妆'], size: 8, neighbours: 12 },
 ]
@@ -53,7 +66,9 @@ export function recordsOf(world: World, relay: Relay): GroupRelayRecord[] {
   const goods = goodsOf(world, relay)
   const { start } = periodOf(world, relay)
   const paid = orders(world)
-    .filter((order) => order.options.groupRelayId === relay.id && order.payTime && isStanding(order))
+    .filter(
+      (order) => order.options.groupRelayId === relay.id && order.payTime && isStanding(order),
+    )
     .map(({ uid, lines, payTime }) => ({
       buyer: accounts(world).find((account) => account.uid === uid)!,
       product: findProduct(world, lines[0]!.goodsId)!,

@@ -103,5 +103,5 @@ it.each([
 it('reads the product id from the path', () => {
   const ask = (id: number) =>
     createClient().send(`GET /pym-marketing/api/promotion_activity/goods_detail/${id}`).data
-  expect([1014, 1015].map(ask)).toEqual([{ id: 1, payAmount: 999 }, null])
+  expect([1014, 1015].map(ask)).toEqual([{ id: 1, name: '满999元半价换购', payAmount: 999 }, null])
 })

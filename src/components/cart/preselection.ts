@@ -14,6 +14,10 @@ export function takeReorderedIds(): number[] {
   return ids
 }
 
+/** Leaves the SKUs for the cart to select when it has loaded. */
+export const preselectSkus = (skuIds: (number | string)[]) =>
+  storage.set(skuIdsKey, skuIds.join(','))
+
 /** The ids of the lines whose SKUs the full-reduction page has stored. Reading clears them. */
 export function takeReductionIds(lines: CartLine[]): number[] {
   const skuIds = readIds(storage.get(skuIdsKey))

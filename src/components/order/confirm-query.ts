@@ -25,8 +25,8 @@ export interface BuyNowQuery {
 /** The order confirmation's query for selected cart lines. Ids are comma-separated. */
 export interface CartSettleQuery {
   cartIds: string
-  goodIds: string
-  skuIds: string
+  goodIds?: string
+  skuIds?: string
   /** Each line as a `ShoppingCartEntry`, or an empty list when no goods are taken along. */
   shoppingCartList: string
 }

@@ -1,3 +1,4 @@
+import type { OrderDiscount } from '@/service/product'
 import type { AftersaleTypeSupport, AftersaleViewFields } from './aftersale-view'
 import type { OrderDetailFields, PromotionTotals } from './detail-records'
 
@@ -42,6 +43,8 @@ export interface OrderLineAnswer {
   productTotalAmt?: number
   productSubsidyAmt?: number
   qty: number
+  /** The order discount that the line counts towards. */
+  fullAmountActivityVo?: OrderDiscount
   /** The pieces that are under after-sale already. */
   detailSaleQty?: number
   afterSaleTypeSupports?: AftersaleTypeSupport[]

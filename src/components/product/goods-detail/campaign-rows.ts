@@ -1,8 +1,8 @@
-import { ORDER_DISCOUNT_TYPE } from '@/service/product'
-import type { FullReduction, OrderDiscount, ProductId } from '@/service/product'
+import type { FullReduction, ProductId } from '@/service/product'
 import { readAmount } from '@/utils/amount'
 import type { LinkTarget } from '@/utils/jump'
 import { appPage } from '@/utils/jump/product-link'
+import { ruleTips } from '../order-discount-rule'
 import type { SecondaryData } from './secondary'
 
 export interface CampaignRow {
@@ -100,10 +100,3 @@ const reduction = (label: string, { id, discountContent }: FullReduction): Campa
   text: discountContent,
   link: marketingPage('max-out/index', { activityId: id }),
 })
-
-function ruleTips({ activityType, payAmount, productQty }: OrderDiscount): string {
-  const { AMOUNT, EVERY_AMOUNT, QUANTITY } = ORDER_DISCOUNT_TYPE
-  if (activityType === AMOUNT || activityType === EVERY_AMOUNT)
-    return `${readAmount(payAmount) ?? 0} 元`
-  return activityType === QUANTITY ? `${productQty ?? 0} 件` : ''
-}

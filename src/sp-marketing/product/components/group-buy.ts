@@ -1,0 +1,35 @@
+import { campaignShare } from '@/components/campaign/share'
+import { $formatQuery } from '@/framework/utils/common'
+import type { GroupBuy } from '@/service/product'
+
+export const groupSharePicture = `${import.meta.env.VITE_IMAGE_HOST}/group-share.png`
+
+export const groupTitle = ({ groupWebName, groupName }: GroupBuy) => groupWebName || groupName
+
+export function groupCounts({ realNum, shamNum, groupNum }: GroupBuy) {
+  const joined = (realNum ?? 0) + (shamNum ?? 0)
+  return { joined, missing: (groupNum ?? 0) - joined }
+}
+
+export function groupShare(group: GroupBuy) {
+  const title = group.plug?.shareTitle || groupTitle(group)
+  return campaignShare({
+    path: '/sp-marketing/product/collage-detail',
+    query: { id: group.id },
+    title,
+    desc: title,
+    image: group.plug?.shareImages || groupSharePicture,
+  })
+}
+
+/** The query of the pages that show one group's goods or members. */
+export interface SubGroupQuery {
+  groupId: number
+  subGroupIndex?: number
+}
+
+export const groupGoodsUrl = (query: SubGroupQuery) =>
+  `/sp-marketing/product/collage-goods${$formatQuery(query)}`
+
+export const groupMembersUrl = (query: SubGroupQuery) =>
+  `/sp-marketing/product/collage-user${$formatQuery(query)}`

@@ -1,0 +1,54 @@
+import { addresses, answer, logIn, openPage, sent, settle, tap, text, texts, toast } from '@tests/support'
+import { beforeEach, expect, test } from 'vitest'
+import { back } from '@/kit/pages/stack'
+import { serverClock } from '@/utils/server-time'
+import OrderDiscount from '../order-discount.vue'
+import Promotion from '../promotion.vue'
+
+beforeEach(() => void logIn())
+
+const inSeconds = (seconds: number) => serverClock.time + seconds * 1000
+
+function open(progress: object | null, id = '1') {
+  answer('/detail/1', { name: '换购', state: 20, goodsScope: 2, endTime: inSeconds(60) })
+  answer('/sale_goods/1', [{ id: 7, title: '护手霜', stock: 5, status: 30 }])
+  answer('/token/1', progress)
+  return openPage(OrderDiscount, `/sp-marketing/product/order-discount?id=${id}`)
+}
+
+test('the allowance decides how goods open, and is fresh after coming back', async () => {
+  await open(null)
+  expect(text()).toMatch(/当前可换购0件。.*未达换购条件/)
+  await tap('护手霜')
+  expect(addresses().at(-1)).toBe('/pages/product/detail?noBuy=1&productId=7')
+
+  answer('/token/1', { remainQty: 2 })
+  back()
+  await settle()
+  expect(text()).toContain('当前可换购2件。')
+  expect(texts('.marketing-goods-line .qov-button')).toEqual(['立即换购'])
+})
+
+test('nothing is offered once the count-down has ended', async () => {
+  await open({ remainQty: 2 })
+  await settle(62_000)
+  expect(texts('.marketing-goods-line .qov-button')).toEqual([])
+  await tap('护手霜')
+  expect([toast(), addresses().length]).toEqual(['活动已结束', 1])
+})
+
+test('an id from a link stays one segment of the path', async () => {
+  await open(null, '../../x')
+  await openPage(Promotion, '/sp-marketing/product/promotion?id=../../x')
+  expect(sent('/detail/..%2F..%2Fx')).toHaveLength(2)
+})
+
+test('an exchange purchase counts down to its start, and then to its end', async () => {
+  answer('/detail/1', { state: 10, startTime: inSeconds(5), endTime: inSeconds(20) })
+  await openPage(Promotion, '/sp-marketing/product/promotion?id=1')
+  expect(text()).toContain('距开始')
+  await settle(10_000)
+  expect(text()).toContain('距结束')
+  await settle(12_000)
+  expect(text()).toContain('活动已结束')
+})
