@@ -32,26 +32,27 @@ export interface RelayPage<Row> {
   pages?: number
 }
 
-interface Paging {
+export interface RelayPaging {
   pageNum: number
   pageSize: number
 }
 
 export const activityDetail = (id: ProductId) =>
-  service.postForm<GroupRelayDetail | null>({
+  service.postForm<GroupRelayDetail>({
     url: '/pym-activity/api/auth/group_relay/info',
     data: { id },
+    needsData: true,
   })
 
 /** `goodsId` names the goods that the user came from. */
-export const getGoodsList = (data: Paging & { groupId: ProductId; goodsId: ProductId }) =>
+export const getGoodsList = (data: RelayPaging & { groupId: ProductId; goodsId: ProductId }) =>
   service.postJson<RelayPage<GroupRelayGoods>>({
     url: '/pym-activity/api/auth/group_relay/goods/list',
     data,
     fallback: {},
   })
 
-export const getRecordList = (data: Paging & { groupRelayId: ProductId }) =>
+export const getRecordList = (data: RelayPaging & { groupRelayId: ProductId }) =>
   service.postJson<RelayPage<GroupRelayRecord>>({
     url: '/pym-order-app/api/auth/group_relay_order/record/page',
     data,

@@ -16,6 +16,10 @@ test('the first slash may be missing', () => {
   expect(readAddress('').path).toBe('')
 })
 
+test('a slash before the query is dropped, and none inside it', () => {
+  expect(readAddress('/a/b/c/?url=x/?y')).toEqual({ path: '/a/b/c', query: { url: 'x/?y' }, fullPath: '/a/b/c?url=x/?y' })
+})
+
 test.each([
   ['#/a/b/c?word=%E5%8C%85', '/a/b/c?word=包'],
   ['#/a/b/c?sku={%22id%22:1}', '/a/b/c?sku={"id":1}'],

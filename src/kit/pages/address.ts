@@ -8,9 +8,9 @@ export interface PageAddress {
   fullPath: string
 }
 
-/** Links and shares may leave out the first slash. */
+/** Links and shares may leave out the first slash, or have one more before the query. */
 export function readAddress(url: string): PageAddress {
-  const fullPath = url.replace(/^(?=[^/?])/, '/')
+  const fullPath = url.replace(/^(?=[^/?])/, '/').replace(/^([^?]+)\/\?/, '$1?')
   const [path = '', queryText = ''] = splitOnce(fullPath, '?')
   return { path, query: parseQuery(queryText), fullPath }
 }

@@ -72,7 +72,7 @@ export const queryGroupGoodsList = (groupId: ProductId) =>
 
 export const queryGroupUser = (data: {
   groupId: ProductId
-  subGroupIndex?: number | string
+  subGroupIndex?: number
   pageNum: number
   pageSize: number
 }) =>

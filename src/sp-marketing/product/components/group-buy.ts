@@ -1,5 +1,6 @@
 import { campaignShare } from '@/components/campaign/share'
 import { $formatQuery } from '@/framework/utils/common'
+import type { PageQuery } from '@/kit/pages/address'
 import type { GroupBuy } from '@/service/product'
 
 export const groupSharePicture = `${import.meta.env.VITE_IMAGE_HOST}/group-share.png`
@@ -33,3 +34,8 @@ export const groupGoodsUrl = (query: SubGroupQuery) =>
 
 export const groupMembersUrl = (query: SubGroupQuery) =>
   `/sp-marketing/product/collage-user${$formatQuery(query)}`
+
+export const readSubGroup = ({ groupId, subGroupIndex }: PageQuery): SubGroupQuery => ({
+  groupId: Number(groupId),
+  subGroupIndex: subGroupIndex ? Number(subGroupIndex) : undefined,
+})
