@@ -17,7 +17,11 @@ test('the first slash may be missing', () => {
 })
 
 test('a slash before the query is dropped, and none inside it', () => {
-  expect(readAddress('/a/b/c/?url=x/?y')).toEqual({ path: '/a/b/c', query: { url: 'x/?y' }, fullPath: '/a/b/c?url=x/?y' })
+  expect(readAddress('/a/b/c/?url=x/?y')).toEqual({
+    path: '/a/b/c',
+    query: { url: 'x/?y' },
+    fullPath: '/a/b/c?url=x/?y',
+  })
 })
 
 test.each([

@@ -1,4 +1,17 @@
-import { answer, answerOnce, element, logIn, networkError, openPage, sent, settle, tap, text, texts, toast } from '@tests/support'
+import {
+  answer,
+  answerOnce,
+  element,
+  logIn,
+  networkError,
+  openPage,
+  sent,
+  settle,
+  tap,
+  text,
+  texts,
+  toast,
+} from '@tests/support'
 import { beforeEach, expect, test } from 'vitest'
 import { serverClock } from '@/utils/server-time'
 import BuyRelay from '../index.vue'
@@ -14,10 +27,14 @@ const recordPage = (count: number) => ({
 beforeEach(() => {
   logIn()
   answer(info, { id: 1, groupStatus: 20, groupEndTime: serverClock.time + 60_000 })
-  answer('/goods/list', { pages: 1, list: [30, 15].map((status) => ({ goodsId: status, title: '杯', status })) })
+  answer('/goods/list', {
+    pages: 1,
+    list: [30, 15].map((status) => ({ goodsId: status, title: '杯', status })),
+  })
 })
 
-const open = (query = '?jielongGroupId=1') => openPage(BuyRelay, `/sp-marketing/buy-relay/index${query}`)
+const open = (query = '?jielongGroupId=1') =>
+  openPage(BuyRelay, `/sp-marketing/buy-relay/index${query}`)
 
 const recordCount = () => texts('#recordCtn .campaign-record').length
 

@@ -3,7 +3,13 @@ import type { GroupRelayDetail } from '@/service/group-relay'
 
 const { VITE_SHOP_LOGO: logo, VITE_SHOP_MINI_LOGO: miniLogo } = import.meta.env
 
-export const relayShare = ({ id, shareTitle, shareImage, groupWebName, groupName }: GroupRelayDetail) => ({
+export const relayShare = ({
+  id,
+  shareTitle,
+  shareImage,
+  groupWebName,
+  groupName,
+}: GroupRelayDetail) => ({
   ...campaignShare({
     path: '/sp-marketing/buy-relay/index',
     query: { jielongGroupId: id },

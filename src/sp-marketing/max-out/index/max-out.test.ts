@@ -1,4 +1,16 @@
-import { addresses, answer, holdAnswer, logIn, networkError, openPage, refusal, sentData, settle, tap, text } from '@tests/support'
+import {
+  addresses,
+  answer,
+  holdAnswer,
+  logIn,
+  networkError,
+  openPage,
+  refusal,
+  sentData,
+  settle,
+  tap,
+  text,
+} from '@tests/support'
 import { beforeEach, expect, test } from 'vitest'
 import { back } from '@/kit/pages/stack'
 import { storage } from '@/kit/storage'
@@ -13,7 +25,8 @@ beforeEach(() => {
   answer('/activity/detail', { id: 6, activityName: '满减' })
 })
 
-const open = (query = entry) => openPage(MaxOut, `/sp-marketing/max-out/index?activityId=6&${query}`)
+const open = (query = entry) =>
+  openPage(MaxOut, `/sp-marketing/max-out/index?activityId=6&${query}`)
 
 const sku = (skuId: number, num: number) => ({ skuId, num, goodsId: 1, totalAmt: 9 })
 
@@ -21,7 +34,10 @@ test('each SKU is computed and preselected once, with the entry SKU counted in',
   const { basket } = await open()
   for (const added of [sku(22, 1), sku(11, 1), sku(22, 3)]) void basket.add(added)
   await settle()
-  expect(sentData(compute).at(-1)).toEqual({ fullDiscountId: 6, buySkuInfos: [sku(22, 4), sku(11, 3)] })
+  expect(sentData(compute).at(-1)).toEqual({
+    fullDiscountId: 6,
+    buySkuInfos: [sku(22, 4), sku(11, 3)],
+  })
   await tap('去购物车')
   expect(sentData(addCart)).toMatchObject([{ skuId: 11, nums: 2 }])
   expect(storage.get('selectIds')).toBe('22,11')

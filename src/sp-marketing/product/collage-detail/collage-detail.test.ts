@@ -1,4 +1,18 @@
-import { addresses, answer, answerOnce, buttons, elements, networkError, openPage, sentData, settle, tap, text, texts, toast } from '@tests/support'
+import {
+  addresses,
+  answer,
+  answerOnce,
+  buttons,
+  elements,
+  networkError,
+  openPage,
+  sentData,
+  settle,
+  tap,
+  text,
+  texts,
+  toast,
+} from '@tests/support'
 import { expect, test } from 'vitest'
 import { back, push } from '@/kit/pages/stack'
 import type { GroupBuy } from '@/service/product'
@@ -10,7 +24,10 @@ const detail = '/zone_group/query/id'
 const ownButtons = ['查看订单详情', '邀请朋友参团']
 
 const inMinutes = (minutes: number) =>
-  new Date(serverClock.time + (minutes + 8 * 60) * 60_000).toISOString().slice(0, 19).replace('T', ' ')
+  new Date(serverClock.time + (minutes + 8 * 60) * 60_000)
+    .toISOString()
+    .slice(0, 19)
+    .replace('T', ' ')
 
 const group = (changes: Partial<GroupBuy> = {}): GroupBuy => ({
   id: 3,
@@ -87,5 +104,7 @@ test("an order's group is loaded again after a failure, and leads to its own goo
 test('a video tile opens the video preview, and not the goods', async () => {
   await open({ images: 'a.webp,b.mp4?v=1&w=2' })
   await tap('播放视频')
-  expect(addresses().slice(1)).toEqual(['/sp-marketing/previewVideo/preview-video?url=b.mp4%3Fv%3D1%26w%3D2'])
+  expect(addresses().slice(1)).toEqual([
+    '/sp-marketing/previewVideo/preview-video?url=b.mp4%3Fv%3D1%26w%3D2',
+  ])
 })

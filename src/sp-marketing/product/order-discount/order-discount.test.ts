@@ -1,4 +1,15 @@
-import { addresses, answer, logIn, openPage, sent, settle, tap, text, texts, toast } from '@tests/support'
+import {
+  addresses,
+  answer,
+  logIn,
+  openPage,
+  sent,
+  settle,
+  tap,
+  text,
+  texts,
+  toast,
+} from '@tests/support'
 import { beforeEach, expect, test } from 'vitest'
 import { back } from '@/kit/pages/stack'
 import { serverClock } from '@/utils/server-time'

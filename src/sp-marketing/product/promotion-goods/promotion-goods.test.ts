@@ -39,23 +39,36 @@ test('the cap counts pieces, and a new quantity takes the place of the old', asy
   const { picks } = await open()
   picks.choose(goods[1]!, pick(2, 0), 3)
   expect(toast()).toBe('最多只能换购3件商品')
-  expect(stored()).toEqual([[2, 2], [1, 1]])
+  expect(stored()).toEqual([
+    [2, 2],
+    [1, 1],
+  ])
 
   picks.choose(goods[1]!, pick(2, 0), 1)
   picks.choose(goods[2]!, pick(3, 0), 1)
   await settle()
-  expect(stored()).toEqual([[2, 1], [1, 1], [3, 1]])
+  expect(stored()).toEqual([
+    [2, 1],
+    [1, 1],
+    [3, 1],
+  ])
   expect(text('.fix-bar')).toMatch(/59\.70.*已选3件/)
 
   await tap('选择换购1')
-  expect(stored()).toEqual([[2, 1], [3, 1]])
+  expect(stored()).toEqual([
+    [2, 1],
+    [3, 1],
+  ])
 })
 
 test('settling sends the picks that are still offered, in the order of the list', async () => {
   cartPromotionGoods[5] = [pick(9, 1), pick(3, 1), pick(1, 2)]
   await open()
   await tap('去结算')
-  const promotionSkuList = [{ nums: 2, skuId: 100 }, { nums: 1, skuId: 300 }]
+  const promotionSkuList = [
+    { nums: 2, skuId: 100 },
+    { nums: 1, skuId: 300 },
+  ]
   expect(settled()).toEqual([{ cartId: 5, promotionId: '2', promotionSkuList }])
   expect(addresses()).toHaveLength(1)
 })
