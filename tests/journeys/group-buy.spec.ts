@@ -4,14 +4,6 @@ import type { Page } from './support'
 const openGroup = (page: Page, id: number) =>
   page.goto(`/?os=ios&as=6022#/sp-marketing/product/collage-detail?id=${id}`)
 
-/** From the open purchase sheet to the cashier. */
-async function order(page: Page, price: string) {
-  await dialog(page).getByRole('button', { name: '立即购买' }).tap()
-  await button(page, '提交订单').tap()
-  await expect(page.getByText('满50元立减3元')).toBeVisible()
-  await expect(topPage(page).locator('.payment-amount-due')).toContainText(price)
-}
-
 async function payByBalance(page: Page) {
   await topPage(page).getByRole('radio', { name: '余额支付' }).tap()
   await button(page, '确认支付').tap()
@@ -19,11 +11,15 @@ async function payByBalance(page: Page) {
   await expect(topPage(page)).toContainText('支付成功')
 }
 
+/** From the group's page to the cashier. */
 async function joinWithBag(page: Page) {
   await button(page, '立即参团').tap()
   await expect(topPage(page)).toContainText('选择以下任意一件商品均可参团')
   await button(page, '立即参团').first().tap()
-  await order(page, '559')
+  await dialog(page).getByRole('button', { name: '立即购买' }).tap()
+  await expect(topPage(page)).toContainText(/商品金额\s*.559/)
+  await button(page, '提交订单').tap()
+  await expect(page.getByText('满50元立减3元')).toBeVisible()
 }
 
 test('two accounts fill a group, and both see it complete', async ({ page }) => {

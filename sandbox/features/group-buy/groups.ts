@@ -44,7 +44,7 @@ const samples: Sample[] = [
 
 const everydayGroups = (world: World) =>
   mixGoods(shopGoods(world).filter(({ traits }) => !traits.length))
-    .slice(0, 26)
+    .slice(0, 29)
     .map(({ id, title }, index): Sample => {
       const size = 4 + (index % 4) * 2
       return [`${title} ${size}人团`, [id], size, index % size, [-24, 30 + index]]

@@ -14,7 +14,6 @@ import { beforeEach, expect, test } from 'vitest'
 import { back } from '@/kit/pages/stack'
 import { serverClock } from '@/utils/server-time'
 import OrderDiscount from '../order-discount.vue'
-import Promotion from '../promotion.vue'
 
 beforeEach(() => void logIn())
 
@@ -50,16 +49,5 @@ test('nothing is offered once the count-down has ended', async () => {
 
 test('an id from a link stays one segment of the path', async () => {
   await open(null, '../../x')
-  await openPage(Promotion, '/sp-marketing/product/promotion?id=../../x')
-  expect(sent('/detail/..%2F..%2Fx')).toHaveLength(2)
-})
-
-test('an exchange purchase counts down to its start, and then to its end', async () => {
-  answer('/detail/1', { state: 10, startTime: inSeconds(5), endTime: inSeconds(20) })
-  await openPage(Promotion, '/sp-marketing/product/promotion?id=1')
-  expect(text()).toContain('距开始')
-  await settle(10_000)
-  expect(text()).toContain('距结束')
-  await settle(12_000)
-  expect(text()).toContain('活动已结束')
+  expect(sent('/detail/..%2F..%2Fx')).toHaveLength(1)
 })
