@@ -42,6 +42,8 @@ test('two accounts fill a group, and both see it complete', async ({ page }) => 
   await button(friend, '确认支付').tap()
   await button(friend, '完成').tap()
   await expect(friend.getByText('订单已完成支付')).toBeVisible()
+  await button(friend, '去查看').tap()
+  await expect(friend).not.toHaveURL(/order\/pay$/)
 
   for (const member of [friend, page]) {
     await member.evaluate(() => (location.hash = '/sp-marketing/product/collage-detail?id=3'))
