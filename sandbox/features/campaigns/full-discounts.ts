@@ -29,6 +29,7 @@ import type { Scheduled } from './schedule.ts'
 
 interface FullDiscount extends Scheduled, Pick<Reduction, 'id' | 'saving' | 'describe'> {
   has(product: Product): boolean
+  /** `backgroundImg` is the name of a sample picture. */
   fields: Omit<FullDiscountActivity, 'id'>
 }
 
@@ -40,10 +41,9 @@ const ownFields: Record<number, FullDiscount['fields']> = {
   6: {
     activityName: '美妆居家满减',
     discountType: FULL_DISCOUNT_RULE.STEPS,
-    backgroundImg: picture('campaign/cover-discount.webp'),
+    backgroundImg: 'campaign/cover-discount.webp',
     shareTitle: '美妆满减，多买多省',
     shareDesc: '最高立减九十元',
-    shareImage: picture('campaign/cover-discount.webp'),
   },
 }
 
@@ -89,6 +89,7 @@ export const endpoints: Endpoints = {
     call: DiscountCall,
   ): Answer<typeof activityDetail> {
     const discount = requireDiscount(call)
+    const cover = discount.fields.backgroundImg && picture(discount.fields.backgroundImg)
     const isOver = phaseOf(call.world, discount) === 'ENDED'
     return {
       id: discount.id,
@@ -98,6 +99,8 @@ export const endpoints: Endpoints = {
       keyName: 'full_discount_rule',
       ...timeTexts(call.world, discount),
       ...discount.fields,
+      backgroundImg: cover,
+      shareImage: cover,
     }
   },
 

@@ -3,7 +3,6 @@ import type { Feature } from '../../panel/feature.ts'
 import { picture } from '../../pictures.ts'
 
 const cartLine = {
-  image: picture('goods/serum.webp'),
   title: '修护精华液 30ml',
   nums: 2,
   skuId: 131701,
@@ -12,8 +11,10 @@ const cartLine = {
   promotionActivityVo: { id: 2, name: '满299元六折换购', payAmount: 299 },
 }
 
-const picker = (changes = {}) =>
-  `id=2&cartId=2&sku=${encodeURIComponent(JSON.stringify({ ...cartLine, ...changes }))}`
+function picker(changes = {}) {
+  const line = { ...cartLine, image: picture('goods/serum.webp'), ...changes }
+  return `id=2&cartId=2&sku=${encodeURIComponent(JSON.stringify(line))}`
+}
 
 export const feature: Feature = {
   title: '换购与满减',
