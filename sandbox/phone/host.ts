@@ -68,6 +68,10 @@ const host: PhoneHost = {
   },
 
   async openApp(address) {
+    if (apps[address] === 'messenger') {
+      const { showMessenger } = await import('./other-apps.ts')
+      return void (await showMessenger())
+    }
     const { showPayApp } = await import('./pay-apps.ts')
     await inOtherApp(() => showPayApp(new URL(address).searchParams.get('qrcode')!))
   },

@@ -12,6 +12,9 @@ export const showBrowser = (url: string) =>
     accept: '返回 QOV',
   })
 
+export const showMessenger = () =>
+  ask({ title: '微信', content: html`<p>已打开微信</p>`, accept: '返回 QOV' })
+
 export async function showScanner() {
   const content = html`<p><input name="code" aria-label="条码内容" value="QN1402885566017" /></p>`
   const fields = await ask({ title: '扫一扫', content, refuse: '取消', accept: '识别' })

@@ -10,7 +10,11 @@ const unreadable: AlbumFailure = { code: -1, message: '保存失败，请重试'
 
 /** Saves a picture or video and resolves with its location. Without a host it is a download. */
 export async function saveToAlbum(address: string): Promise<string> {
-  const file = await read(address)
+  return saveDownloaded(await read(address), address)
+}
+
+/** Like `saveToAlbum`, for a file that has already been read from `address`. */
+export async function saveDownloaded(file: Blob, address: string): Promise<string> {
   const name = nameOf(address, file)
   return host.saveToAlbum ? host.saveToAlbum(file, name) : download(file, name)
 }

@@ -2,6 +2,7 @@ import { abortWhenStalled } from './stall'
 
 interface DownloadOptions {
   signal?: AbortSignal
+  headers?: Record<string, string>
   /** In bytes; `total` is 0 when the server doesn't tell it. */
   onProgress?(loaded: number, total: number): void
   /** By default, any successful response. */
@@ -11,13 +12,13 @@ interface DownloadOptions {
 /** Rejects when the server refuses, the network fails, or the transfer stalls or is cut short. */
 export async function downloadFile(
   address: string,
-  { signal, onProgress, accepts = ({ ok }) => ok }: DownloadOptions = {},
+  { signal, headers, onProgress, accepts = ({ ok }) => ok }: DownloadOptions = {},
 ): Promise<Blob> {
   const controller = new AbortController()
   signal?.addEventListener('abort', () => controller.abort())
   const stall = abortWhenStalled(() => controller.abort())
   try {
-    const response = await fetch(address, { signal: controller.signal })
+    const response = await fetch(address, { headers, signal: controller.signal })
     if (!accepts(response)) throw new Error(`${address} answered ${response.status}`)
     const total = Number(response.headers.get('content-length')) || 0
     let loaded = 0

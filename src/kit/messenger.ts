@@ -33,6 +33,8 @@ export const sharePicture = (imageUrl: string, scene: Scene = chat) =>
 export const shareMiniProgram = (card: Pick<ShareCard, 'title' | 'imageUrl' | 'miniProgram'>) =>
   callMessenger(host.share, { ...card, scene: chat, type: 5 })
 
+export const openMessenger = () => callMessenger(host.openApp, messenger.iosScheme)
+
 export const launchMiniProgram = (program: MiniProgram) =>
   callMessenger(host.launchMiniProgram, program)
 

@@ -1,0 +1,39 @@
+import { saveDownloaded } from '@/kit/album'
+import { downloadFile } from '@/kit/download'
+
+export { saveDownloaded }
+
+export interface SaveCounts {
+  saved: number
+  failed: number
+}
+
+const defaultTypes = { image: 'image/jpeg', video: 'video/mp4' }
+
+/** Only status 200 is the file: anything else could put an error page into the album. */
+export const downloadMedia = (url: string): Promise<Blob> =>
+  url
+    ? downloadFile(url, {
+        headers: url.includes('m4v') ? { 'content-Type': 'video/mp4' } : undefined,
+        accepts: ({ status }) => status === 200,
+      })
+    : Promise.reject(new Error('the file has no address'))
+
+/** Shows no message. The album goes by the file's media type, so a `kind` overrules the server's. */
+export async function saveMedia(url: string, kind?: keyof typeof defaultTypes) {
+  const file = await downloadMedia(url)
+  const isMistyped = kind && !file.type.startsWith(kind)
+  await saveDownloaded(isMistyped ? new Blob([file], { type: defaultTypes[kind] }) : file, url)
+}
+
+/** Waits until every save has ended. */
+export async function countSaves(saves: Promise<unknown>[]): Promise<SaveCounts> {
+  const results = await Promise.allSettled(saves)
+  const saved = results.filter(({ status }) => status === 'fulfilled').length
+  return { saved, failed: results.length - saved }
+}
+
+export const saveAllMedia = (urls: string[]) => countSaves(urls.map((url) => saveMedia(url)))
+
+export const savedText = ({ saved, failed }: SaveCounts) =>
+  [saved && `保存成功${saved}张到相册`, failed && `保存失败${failed}张`].filter(Boolean).join(',')
