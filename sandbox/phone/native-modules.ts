@@ -74,4 +74,17 @@ export const nativeModules: PhoneHost = {
   },
 
   payment: { pay: noted('payment.pay') },
+
+  vibrate: noted('vibrate'),
+
+  livePlayerModule: {
+    checkPipPermission: (answer) =>
+      void post<boolean>('allows-floating-window').then((result) =>
+        answer({ result: result ?? true }),
+      ),
+    async requestPipPermission() {
+      const { askForFloatingWindow } = await import('./settings.ts')
+      await inOtherApp(askForFloatingWindow)
+    },
+  },
 }

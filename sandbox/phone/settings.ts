@@ -26,3 +26,14 @@ export async function showSettings(permissions: Permissions) {
   })
   call('allow', Object.fromEntries(names.map((name) => [name, fields.has(name) ? 'yes' : ''])))
 }
+
+export const askForFloatingWindow = () =>
+  ask({
+    title: '悬浮窗权限',
+    content: html`<p>允许 QOV 显示在其他应用的上层？</p>`,
+    refuse: '不允许',
+    accept: '允许',
+  }).then(
+    () => call('switch-floating-window'),
+    () => {},
+  )

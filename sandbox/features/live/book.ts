@@ -29,6 +29,9 @@ export function requireRoom(world: World, liveId: LiveId): Room {
   return room
 }
 
+/** A viewer's connection has joined the room's chat. */
+export const joined = worldEvent<[room: Room]>()
+
 /** What the games count. Each is raised after the room has recorded it. */
 export const commented = worldEvent<[room: Room, comment: Comment]>()
 export const liked = worldEvent<[room: Room, uid: number]>()

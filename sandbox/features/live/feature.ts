@@ -1,9 +1,11 @@
 import type { Feature } from '../../panel/feature.ts'
+import { directorSections } from './director/sections.ts'
 
 const room = (label: string, liveId: number) => ({ label, query: `liveId=${liveId}`, as: 6022 })
 
 export const feature: Feature = {
   title: '直播',
+  sections: directorSections,
   pages: () => [
     {
       title: '直播间',

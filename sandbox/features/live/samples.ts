@@ -84,7 +84,7 @@ const atmosphere = {
 }
 
 const quickComments = () => [
-  ...['好看！', '求讲解', '已下单', '还有别的颜色吗'].map((commentContent) => ({
+  ...['好看！', '求讲解', '已下单', '还有别的颜色吗', '怎么买'].map((commentContent) => ({
     commentType: COMMENT_TYPE.TEXT,
     commentContent,
   })),

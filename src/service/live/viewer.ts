@@ -28,3 +28,7 @@ export const clickShareLive = (liveId: LiveId, userId: number | string) =>
     url: '/pym-live/api/auth/live/click_shares_live',
     data: { liveId, userId },
   })
+
+/** Reports the room to the shop; `content` is the reason. */
+export const saveLiveReport = (data: { liveId: LiveId; content: string }) =>
+  service.postJson<unknown>({ url: '/pym-live/api/auth/report/save', data })

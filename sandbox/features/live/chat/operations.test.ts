@@ -27,6 +27,7 @@ function enter(world: World, userID: string) {
 test('a comment reaches the others and not its sender; a personal event reaches only its viewer', () => {
   const { world } = createClient()
   const [one, other] = [enter(world, '6021'), enter(world, '6022')]
+  one.received.length = 0 // the new number of viewers
   expect(one.say('好看').from).toBe('6021')
   expect(one.received).toEqual([])
   expect(other.received.join()).toContain('好看')

@@ -5,7 +5,7 @@ import { hasEnded } from '@/service/live/codes'
 import { Refusal } from '../../../gateway/call.ts'
 import { settings } from '../../../settings.ts'
 import type { World } from '../../../world.ts'
-import { rooms } from '../book.ts'
+import { joined, rooms } from '../book.ts'
 import { groupOf } from '../room.ts'
 import { recordComment, sendCustom, sendText, statusAttribute } from './push.ts'
 import { emitTo, sessions } from './sessions.ts'
@@ -52,6 +52,7 @@ export const operations = {
     session.groupID = groupID
     // The status may have changed while the viewer was not connected.
     emitTo([session], 'attributes', { live_status: JSON.stringify(statusAttribute(room)) })
+    joined.emit(world, room)
   },
 
   send(world: World, { session: token, message }: InSession & { message: OutgoingMessage }) {

@@ -69,7 +69,7 @@ export function createReceiver(state: RoomState, receivers: Receivers) {
       : { nick: nickOf(message.nick), avatar: message.avatar ?? '', userId: message.from }
     const text = String(fields.text ?? '')
     const { nick, avatar } = actor
-    receivers.display({ ...actor, event: fields.event, text }, () =>
+    receivers.display({ ...actor, event: fields.event, text, sequence: message.sequence }, () =>
       receivers.onLine({ ...lineOf(message, 'text', text), nick, avatar }),
     )
   }

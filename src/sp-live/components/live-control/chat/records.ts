@@ -13,6 +13,7 @@ export interface ChatBubble {
   userId: string
   event: string
   text: string
+  sequence: number
 }
 
 export interface ChatSystemLine extends ChatBubble {

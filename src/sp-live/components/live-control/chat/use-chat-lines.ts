@@ -20,9 +20,9 @@ export function useChatLines({ chatView }: Pick<Children, 'chatView'>) {
 
   function flush() {
     const view = chatView()
-    // Cutting the list would move the lines that the viewer is reading.
-    const isFull = view && !view.isScroll && msgList.value.length >= mostLines
-    if (!isFull) msgList.value = shortened([...msgList.value, ...buffer])
+    // Cutting the list at its top would move the lines that the viewer is reading.
+    const lines = [...msgList.value, ...buffer]
+    msgList.value = view && !view.isScroll ? lines.slice(0, mostLines) : shortened(lines)
     view?.handMsgSuccess(Math.max(buffer.length, 1))
     buffer = []
     isWindowOpen = false

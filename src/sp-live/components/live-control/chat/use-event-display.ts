@@ -1,4 +1,4 @@
-import { nextTick, reactive, ref, shallowRef } from 'vue'
+import { reactive, ref, shallowRef } from 'vue'
 import { useTimer } from '@/kit/timers'
 import type { LiveAtmosphere } from '@/service/live'
 import { createGate } from '../../throttles'
@@ -32,7 +32,6 @@ const keptSystemLines = 2
 /** Shows what viewers do as bubbles and system lines, by the room's switches. */
 export function useEventDisplay(atmosphere: () => Partial<LiveAtmosphere>) {
   const sysMsgList = shallowRef<ChatSystemLine[]>([])
-  const sysMsgView = ref('')
   const sysChatList = shallowRef<ChatBubble[]>([])
   /** How many bubbles have slid in. */
   const sysChatLentg = ref(0)
@@ -50,11 +49,9 @@ export function useEventDisplay(atmosphere: () => Partial<LiveAtmosphere>) {
     })
   }
 
-  async function addSystemLine(line: ChatSystemLine) {
+  function addSystemLine(line: ChatSystemLine) {
     const lines = [...sysMsgList.value, line]
     sysMsgList.value = lines.length > mostSystemLines ? lines.slice(-keptSystemLines) : lines
-    await nextTick()
-    sysMsgView.value = `sysMsg${line.event}${sysMsgList.value.length}${line.userId}`
   }
 
   /** `showAsComment` shows an event that has no switch. */
@@ -66,8 +63,8 @@ export function useEventDisplay(atmosphere: () => Partial<LiveAtmosphere>) {
     if (!commentMsgOption.has(line.event)) return
     const lineSwitch = commentMsgOption.get(line.event)
     if (!lineSwitch) showAsComment()
-    else if (atmosphere()[lineSwitch]) void addSystemLine(line)
+    else if (atmosphere()[lineSwitch]) addSystemLine(line)
   }
 
-  return reactive({ sysMsgList, sysMsgView, sysChatList, sysChatLentg, display })
+  return reactive({ sysMsgList, sysChatList, sysChatLentg, display })
 }

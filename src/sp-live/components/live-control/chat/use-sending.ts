@@ -43,6 +43,8 @@ export function useSending(
   const reportTimer = useTimer()
   let doFastNum = 0
 
+  const closeInput = () => Object.assign(state, { isShowFloatInput: false, unsentComment: '' })
+
   async function sendText(type: 'text' | 'img', text: string, isTyped = false) {
     try {
       const chat = client()
@@ -62,7 +64,7 @@ export function useSending(
 
   async function bindconfirm(text: string, source = '') {
     const isTyped = source === 'input'
-    if (isTyped) Object.assign(state, { isShowFloatInput: false, unsentComment: '' })
+    if (isTyped) closeInput()
     const sent = await sendText('text', text, isTyped)
     if (!sent) {
       if (isTyped) Object.assign(state, { isShowFloatInput: true, unsentComment: text })
@@ -88,7 +90,7 @@ export function useSending(
       void $toast(reason)
       return false
     }
-    state.isShowFloatInput = false
+    closeInput()
     const isText = commentType === COMMENT_TYPE.TEXT
     if (!passesSendGate(isText ? waitAfter.text : waitAfter.sticker)) return false
     doFastNum++
@@ -125,5 +127,5 @@ export function useSending(
 
   const sendShareIm = () => addCustomMessage({ event: 'share_room', text: '分享了直播间' })
 
-  return { bindconfirm, doFastSend, addCustomMessage, sendShareIm }
+  return { closeInput, bindconfirm, doFastSend, addCustomMessage, sendShareIm }
 }
