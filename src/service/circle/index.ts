@@ -1,0 +1,7 @@
+export * from './codes'
+export * from './columns'
+export * from './own'
+export * from './posts'
+export * from './reactions'
+export type * from './records'
+export * from './topics'
