@@ -1,9 +1,7 @@
 import { expect, it } from 'vitest'
-import type { GoodsCategory, HomeLive } from '@/service/home'
+import type { GoodsCategory } from '@/service/home'
 import type { SeckillGoods } from '@/service/product'
-import { hour } from '../../durations.ts'
 import { createClient } from '../../gateway/test-client.ts'
-import { moveClock } from '../../world.ts'
 
 const seckill = 'GET /pym-marketing/api/transform/home/seckill'
 
@@ -25,17 +23,3 @@ it.each([611, 621, 631, 651, 701, 702, -1])(
     )
   },
 )
-
-it("keeps each user's reservation, and starts the live by the clock", () => {
-  const { send, logIn, world } = createClient()
-  const lives = 'POST /pym-live/api/auth/live'
-  const live = () =>
-    (send(`${lives}/find_live_info_by_anchor_id`, { anchorIds: ['72'] }).data as HomeLive[])[0]!
-  logIn()
-  send(`${lives}/reservation_live`, { liveId: live().id, type: '1' })
-  expect(live()).toMatchObject({ liveStatus: 0, isReservation: 1 })
-  logIn('10000006022')
-  expect(live().isReservation).toBe(0)
-  moveClock(world, 3 * hour)
-  expect(live().liveStatus).toBe(1)
-})

@@ -2,7 +2,7 @@ import type { ChannelConfig, ChannelContent, TapRow } from '@/service/home'
 import type { LinkTarget } from '@/utils/jump'
 import { routeTarget } from '../../links.ts'
 import { picture } from '../../pictures.ts'
-import { anchorIds } from '../live/home-lives.ts'
+import { anchorIds } from '../live/anchors.ts'
 
 /** Divides a picture evenly among rows of links. */
 const tapAreas = (rows: LinkTarget[][]): TapRow[] =>

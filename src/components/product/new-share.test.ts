@@ -43,7 +43,7 @@ test.each([
 ])('with the messenger app %s and %j the options are %j', async (isInstalled, goods, options) => {
   host.isInstalled = () => isInstalled
   await open({ product: { ...bag, ...goods } })
-  expect(texts('.product-share-sheet-options button')).toEqual(options)
+  expect(texts('.share-options button')).toEqual(options)
 })
 
 const cart: ShareSheetOptions = { type: 'cart-order-share', productList: [bag], shareCode: 'S1' }

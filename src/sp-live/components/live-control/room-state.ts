@@ -12,6 +12,7 @@ import type {
   NextLivePreview,
   QuickComment,
 } from '@/service/live'
+import type { GoodsClip } from '../live-goods/goods-facts'
 import type { PlayType } from '../room-bus'
 
 export interface RoomSettings extends Omit<LiveSettings, 'likesIcons'> {
@@ -40,6 +41,8 @@ export const createRoomState = (liveId: string) =>
   reactive({
     liveId,
     playType: 'live' as PlayType,
+    /** The product whose explanation plays while `playType` is "replay". */
+    replayDetail: undefined as GoodsClip | undefined,
     liveInfoVo: {} as Partial<LiveInfo>,
     atmosphereVo: {} as Partial<LiveAtmosphere>,
     anchorQueryVo: {} as Partial<LiveAnchor>,
