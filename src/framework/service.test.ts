@@ -55,6 +55,7 @@ test('passwords, codes and tokens never reach the console', async () => {
   answer('', rawAnswer('{"data":{"msg":"no"}}', 500))
   const data = { mobile: '10000006021', password: 'a12345', code: '602184' }
   await service.postJson({ url: '/login', data }).catch(() => {})
+  await settle(50)
   const lines = JSON.stringify(consoleError.mock.lastCall)
   expect(lines).toContain('10000006021')
   expect(lines).not.toMatch(/a12345|602184/)

@@ -12,6 +12,6 @@ test('a production build prints no responses and no log records', async () => {
   answer({ '/a': { userPhone: '10000006021' }, '/b': refusal('余额不足'), '/c': networkError })
   await Promise.allSettled(['/a', '/b', '/c'].map((url) => service.get({ url })))
   logger.logEvent({ event: 'create-order' })
-  await settle()
+  await settle(50)
   expect(spies.flatMap((spy) => spy.mock.calls)).toEqual([])
 })

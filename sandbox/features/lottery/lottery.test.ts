@@ -67,8 +67,9 @@ test('exchanges stop at their limit, and a daily limit starts again', () => {
   browse()
   expect(count()).toBe(7)
   moveClock(world, day)
+  const nextDay = count() // an order that is received meanwhile adds a chance too
   browse()
-  expect(count()).toBe(8)
+  expect(count()).toBe(nextDay + 1)
 })
 
 test('paying earns chances that a refund takes back once, and receipt earns another', () => {
