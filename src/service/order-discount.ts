@@ -3,6 +3,7 @@ import { noProgress } from '@/service/cart/order-discount'
 import type { OrderDiscountProgress } from '@/service/cart/order-discount'
 import type { OrderDiscount, ProductId } from '@/service/product'
 import type { QualifyingGoods } from '@/service/promotion'
+import { pathSegment } from '@/utils/path-segment'
 
 /** Lets a user whose paid orders reach a threshold buy some goods at exchange prices. */
 export interface OrderDiscountActivity extends OrderDiscount {
@@ -38,18 +39,18 @@ export interface OrderDiscountGoods {
 
 export const getDetail = (id: ProductId) =>
   service.get<OrderDiscountActivity>({
-    url: `/pym-activity/api/full_amount_discount/detail/${encodeURIComponent(id)}`,
+    url: `/pym-activity/api/full_amount_discount/detail/${pathSegment(id)}`,
     needsData: true,
   })
 
 export const getProducts = (id: ProductId) =>
   service.get<OrderDiscountGoods[]>({
-    url: `/pym-activity/api/full_amount_discount/sale_goods/${encodeURIComponent(id)}`,
+    url: `/pym-activity/api/full_amount_discount/sale_goods/${pathSegment(id)}`,
     fallback: [],
   })
 
 export const getProgress = (id: ProductId) =>
   service.get<OrderDiscountProgress>({
-    url: `/pym-activity/api/auth/full_amount_discount/token/${encodeURIComponent(id)}`,
+    url: `/pym-activity/api/auth/full_amount_discount/token/${pathSegment(id)}`,
     fallback: noProgress,
   })

@@ -1,5 +1,6 @@
 import { service } from '@/framework'
 import type { ProductId, SeckillGoods } from '@/service/product'
+import { pathSegment } from '@/utils/path-segment'
 
 /** Goods on offer at an exchange price. */
 export interface PromotionGoods {
@@ -41,12 +42,12 @@ export interface PromotionOffer {
 
 export const getDetail = (id: ProductId) =>
   service.get<PromotionActivity>({
-    url: `/pym-marketing/api/promotion_activity/detail/${encodeURIComponent(id)}`,
+    url: `/pym-marketing/api/promotion_activity/detail/${pathSegment(id)}`,
     needsData: true,
   })
 
 export const getGoods = (id: ProductId) =>
   service.get<PromotionOffer>({
-    url: `/pym-marketing/api/auth/shopping_cart/goods_promotion_list/${encodeURIComponent(id)}`,
+    url: `/pym-marketing/api/auth/shopping_cart/goods_promotion_list/${pathSegment(id)}`,
     needsData: true,
   })

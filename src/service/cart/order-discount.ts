@@ -1,5 +1,6 @@
 import { service } from '@/framework'
 import type { OrderDiscount } from '@/service/product'
+import { pathSegment } from '@/utils/path-segment'
 
 export interface OrderDiscountProgress {
   fullAmountDiscountId: number
@@ -28,7 +29,7 @@ export const requestCurrentOrderDiscount = () =>
 
 export const requestOrderDiscountProgress = (id: number | string) =>
   service.get<OrderDiscountProgress | null>({
-    url: `/pym-activity/api/auth/full_amount_discount/token/${encodeURIComponent(id)}`,
+    url: `/pym-activity/api/auth/full_amount_discount/token/${pathSegment(id)}`,
     isToastError: false,
   })
 

@@ -1,3 +1,4 @@
+import { pathSegment } from '@/utils/path-segment'
 import { service } from '@/framework'
 import { request } from './request'
 
@@ -39,10 +40,10 @@ export const newHomeCategory = ({ sysShow = true } = {}) =>
 export const getHomeMainList = () => request('get', 'auth/health/healthMainList')
 
 export const getArticleDetail = (id: number | string) =>
-  request('get', `auth/health/getArticle/${encodeURIComponent(id)}`)
+  request('get', `auth/health/getArticle/${pathSegment(id)}`)
 
 export const getShareData = (key: string) =>
-  request('get', `health/share/config/${encodeURIComponent(key)}/get`)
+  request('get', `health/share/config/${pathSegment(key)}/get`)
 
 export const getIndexHeadImage = () => request('get', 'health_head_image/getIndexHeadImage')
 

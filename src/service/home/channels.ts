@@ -1,4 +1,5 @@
 import { service } from '@/framework'
+import { pathSegment } from '@/utils/path-segment'
 
 /** A slot of the day's flash sale. */
 export interface SeckillTag {
@@ -62,7 +63,7 @@ export const getTags = () =>
 
 export const getNavDetail = (id: Id) =>
   service.get<NavDetail | null>({
-    url: `/pym-marketing/api/navigation/${encodeURIComponent(id)}`,
+    url: `/pym-marketing/api/navigation/${pathSegment(id)}`,
   })
 
 export const getActivityDetail = (seckillId: Id) =>

@@ -1,4 +1,5 @@
 import { service } from '@/framework'
+import { pathSegment } from '@/utils/path-segment'
 import type { ProductId } from './records'
 
 declare module '@/kit/bus' {
@@ -42,13 +43,13 @@ export interface PointsActivity {
 
 export const getPromotion = (goodsId: ProductId) =>
   service.get<ExchangePurchase | null>({
-    url: `/pym-marketing/api/promotion_activity/goods_detail/${encodeURIComponent(goodsId)}`,
+    url: `/pym-marketing/api/promotion_activity/goods_detail/${pathSegment(goodsId)}`,
     isToastError: false,
   })
 
 export const getOrderPromotion = (goodsId: ProductId) =>
   service.get<OrderDiscount | null>({
-    url: `/pym-activity/api/auth/full_amount_discount/simple/${encodeURIComponent(goodsId)}`,
+    url: `/pym-activity/api/auth/full_amount_discount/simple/${pathSegment(goodsId)}`,
     isToastError: false,
   })
 
@@ -74,7 +75,7 @@ export const getDiscount = (goodsId: ProductId) =>
 
 export const getGoodsActive = (goodsId: ProductId) =>
   service.get<{ solitaireList?: RelayActivity[] } | null>({
-    url: `/pym-activity/api/goods/activity/${encodeURIComponent(goodsId)}`,
+    url: `/pym-activity/api/goods/activity/${pathSegment(goodsId)}`,
     data: { goodsId },
   })
 
