@@ -67,7 +67,7 @@ test('exchanges stop at their limit, and a daily limit starts again', () => {
   browse()
   expect(count()).toBe(7)
   moveClock(world, day)
-  const nextDay = count() // an order that is received meanwhile adds a chance too
+  const nextDay = count()! // an order that is received meanwhile adds a chance too
   browse()
   expect(count()).toBe(nextDay + 1)
 })
