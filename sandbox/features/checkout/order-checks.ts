@@ -26,11 +26,13 @@ const lineKey = (line: NewOrderLine) =>
 
 const itemKey = ({ cartId, sku, qty }: Item) => (cartId ? `cart ${cartId}` : `${sku.skuId}×${qty}`)
 
-function engineOf({ purchase, goods }: Quote) {
-  if (orderDiscountOf(purchase)) return ORDER_ENGINE.PROMOTION
-  if (groupOf(purchase)) return ORDER_ENGINE.GROUP_BUY
-  const isMerged = purchase.kind === 'cart' && goods.some(({ items }) => items.some(isSet))
-  return isMerged ? ORDER_ENGINE.MERGED_GOODS : ORDER_ENGINE.ORDINARY
+function enginesOf({ purchase, goods }: Quote): string[] {
+  if (orderDiscountOf(purchase)) return [ORDER_ENGINE.PROMOTION]
+  if (groupOf(purchase)) return [ORDER_ENGINE.GROUP_BUY]
+  if (!goods.some(({ items }) => items.some(isSet))) return [ORDER_ENGINE.ORDINARY]
+  if (purchase.kind === 'cart') return [ORDER_ENGINE.MERGED_GOODS]
+  // For a set that is bought directly, the confirm page names the first and a live room the second.
+  return [ORDER_ENGINE.ORDINARY, ORDER_ENGINE.MERGED_GOODS]
 }
 
 /** The request must name the very goods that its token was issued for, and all must be available. */
@@ -41,7 +43,7 @@ export function checkGoods({ fields }: OrderCall, quote: Quote) {
   const priced = quote.goods.flatMap(({ parts }) => parts.map(itemKey))
   if (!priced.length) throw new Refusal('没有可购买的商品')
   if (String(ordered.toSorted()) !== String(priced.toSorted())) throw priceChanged()
-  if (fields.engine !== engineOf(quote)) throw new Refusal('订单类型不正确')
+  if (!enginesOf(quote).includes(fields.engine)) throw new Refusal('订单类型不正确')
 }
 
 /** What some kinds of purchase need besides their goods. */

@@ -5,6 +5,8 @@ import { now, table } from '../../world.ts'
 import type { World } from '../../world.ts'
 import { mixGoods } from '../catalogue/mix.ts'
 import { shopGoods } from '../catalogue/products.ts'
+import type { Product } from '../catalogue/products.ts'
+import type { Order } from '../orders/order.ts'
 import type { Comment, Room } from './room.ts'
 import { sampleRooms } from './samples.ts'
 
@@ -32,8 +34,14 @@ export function requireRoom(world: World, liveId: LiveId): Room {
 /** A viewer's connection has joined the room's chat. */
 export const joined = worldEvent<[room: Room]>()
 
+/** By goods id: the pieces that have been bought and paid in rooms. */
+export const soldInRooms = table('soldInRooms', (): Record<number, number> => ({}))
+
+export const salesOf = (world: World, { id, sold }: Product) => sold + (soldInRooms(world)[id] ?? 0)
+
 /** What the games count. Each is raised after the room has recorded it. */
 export const commented = worldEvent<[room: Room, comment: Comment]>()
 export const liked = worldEvent<[room: Room, uid: number]>()
 export const followed = worldEvent<[anchorId: number, uid: number]>()
 export const invited = worldEvent<[room: Room, inviter: number]>()
+export const boughtInRoom = worldEvent<[room: Room, order: Order]>()

@@ -7,6 +7,7 @@ import type { World } from '../../world.ts'
 import { findProduct } from '../catalogue/products.ts'
 import { offerOf } from '../catalogue/rows.ts'
 import { audience } from './audience.ts'
+import { salesOf } from './book.ts'
 import { membersOf } from './chat/sessions.ts'
 import { groupOf } from './room.ts'
 import type { Room } from './room.ts'
@@ -66,7 +67,7 @@ export function explainedGoodsOf(world: World, room: Room): ExplainedGoods | und
   if (!product) return
   const { title, thumb, price, maxPrice, stock } = offerOf(product, now(world))
   const seq = room.goodsIds.indexOf(product.id) + 1
-  const sales = product.sold
+  const sales = salesOf(world, product)
   return {
     goodsId: product.id,
     title,

@@ -3,6 +3,9 @@ import { createOrder } from '@/service/cart'
 import type { CreateOrderRequest, CreateOrderResult } from '@/service/cart'
 import { logger } from '@/utils/logger'
 
+/** For a created order that the user doesn't go on to pay. */
+export const SUBMITTED = '订单已提交，请在订单列表查看'
+
 /** Creates the order and logs it. The user has seen the reason when it rejects. */
 export async function placeOrder(body: CreateOrderRequest): Promise<CreateOrderResult | null> {
   const result = await createOrder(body)

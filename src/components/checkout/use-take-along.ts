@@ -31,13 +31,15 @@ export function useTakeAlong({ hasAddress, reload }: Inputs) {
     isChecked,
     picks,
 
-    /** Both arguments are comma-separated ids of what is being bought. */
+    /** Both arguments are comma-separated ids of what is being bought. False after a failure. */
     async load(goodIds: string, skuIds: string) {
       try {
         offers.value = (await takeAlongBuy(goodIds, skuIds)) ?? []
         current.value = offers.value[0]
+        return true
       } catch (failure) {
         logFailure('take-along: loading failed', failure)
+        return false
       }
     },
 

@@ -13,8 +13,14 @@ const sourcesWithoutDiscount = ['give_gifts', 'coupon', 'integral']
 
 export const channelKey = ({ appId, channelType }: PayChannel) => `${appId}/${channelType}`
 
-/** The channels on offer with their discounts, and the user's choice. `arrange` adds or drops some. */
-export function usePayChannels(arrange = (loaded: PayChannel[]) => loaded) {
+/**
+ * The channels on offer with their discounts, and the user's choice. `arrange` adds or drops some.
+ * A new list starts at its first channel, unless `keepsChoice` is set and it has the chosen one.
+ */
+export function usePayChannels(
+  arrange = (loaded: PayChannel[]) => loaded,
+  { keepsChoice = false } = {},
+) {
   const loaded = shallowRef<PayChannel[]>([])
   const discounts = shallowRef<Record<string, ChannelDiscount>>({})
   const isLoading = ref(false)
@@ -42,9 +48,10 @@ export function usePayChannels(arrange = (loaded: PayChannel[]) => loaded) {
     isLoading.value = true
     const channels = await getPayChannels(query)
     if (!isNewest()) return
+    if (!keepsChoice) chosenKey.value = ''
+    else if (chosen.value) choose(chosen.value)
     loaded.value = channels
     discounts.value = {}
-    chosenKey.value = ''
     isLoading.value = false
     isEmpty.value = !channels.length
     isLoadingDiscounts.value = !sourcesWithoutDiscount.includes(query.busSource ?? '')

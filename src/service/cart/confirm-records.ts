@@ -194,6 +194,8 @@ export interface ConfirmAnswer {
   /** The number of pieces, without exchange goods. */
   nums?: number
   showInvoiceSwitch?: boolean | number
+  /** The pay channels that the order will allow; all when it is missing. */
+  paySupports?: string
   /** 1 when an overseas consolidation warehouse can be the consignee. */
   overseaPackageSupport?: number
 }

@@ -13,9 +13,12 @@ import type { RawAmount } from '@/utils/amount'
 type PurchaseFields =
   | keyof PriceRange
   | 'goodsId'
+  | 'title'
   | 'thumb'
   | 'stock'
   | 'status'
+  | 'startTime'
+  | 'endTime'
   | 'shopType'
   | 'isHaitao'
   | 'pointsGoods'

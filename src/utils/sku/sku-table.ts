@@ -52,6 +52,10 @@ export class SkuTable {
     this.byValues = new Map(this.rows.map(({ sku }) => [sku.properties, sku]))
   }
 
+  get firstSku(): ProductSku | undefined {
+    return this.rows[0]?.sku
+  }
+
   /** The matching SKU; undefined until every attribute has a value. */
   find(selection: SkuSelection): ProductSku | undefined {
     return this.byValues.get(readIds(Object.values(selection).join()).join())

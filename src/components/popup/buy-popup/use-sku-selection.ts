@@ -4,6 +4,8 @@ import type { PurchaseProduct, SkuSelection } from '@/utils/sku'
 import { fixedSelection } from './prepare-purchase'
 import type { Purchase } from './prepare-purchase'
 
+export type SkuChoice = ReturnType<typeof useSkuSelection>
+
 /** The chosen attribute values of a product, the SKU that they give, and the quantity. */
 export function useSkuSelection(isPointsGoods: () => boolean = () => false) {
   const product = ref<PurchaseProduct>({})

@@ -116,3 +116,8 @@ export function exchangeText({ activityType, payAmount, productQty }: OrderDisco
     ? `下单满${productQty ?? ''}件可换购商品`
     : ''
 }
+
+export const freightTextOf = (
+  sku: { freightText?: string; freightTransfeText?: string },
+  buyTransfer?: boolean,
+) => (buyTransfer && sku.freightTransfeText) || sku.freightText

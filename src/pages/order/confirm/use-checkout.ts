@@ -1,11 +1,10 @@
 import { computed, reactive, ref } from 'vue'
 import type { InvoiceChoice } from '@/components/order/confirm-invoice.vue'
+import { useCombinesCoupons } from '@/components/checkout/use-combines-coupons'
 import { useCrossBorder } from '@/components/checkout/use-cross-border'
 import { useTakeAlong } from '@/components/checkout/use-take-along'
 import { INVOICE_SWITCH } from '@/service/cart'
-import { getCouponWithUse } from '@/service/coupon'
 import { SHOP_TYPE } from '@/service/product'
-import { logFailure } from '@/utils/debug-log'
 import type { Purchase } from './purchase'
 import { useClaim } from './use-claim'
 import { useConsignees } from './use-consignees'
@@ -18,7 +17,7 @@ export type Checkout = ReturnType<typeof useCheckout>
 export function useCheckout(purchase: Purchase) {
   const { query, kind } = purchase
   const isPriced = kind === 'goods' || kind === 'replenishment'
-  const combinesCoupons = ref(false)
+  const { combinesCoupons, load: loadCouponRule } = useCombinesCoupons()
 
   const consignees: Consignees = useConsignees({ first: priceFirst, second: priceSecond })
   const crossBorder = useCrossBorder()
@@ -54,10 +53,7 @@ export function useCheckout(purchase: Purchase) {
     const skuIds = query.skuIds || query.skuId
     const takesAlong = Number(query.shopType) !== SHOP_TYPE.POINTS && !query.groupRelayId
     if (takesAlong && query.goodIds && skuIds) void takeAlong.load(query.goodIds, skuIds)
-    getCouponWithUse().then(
-      (answer) => (combinesCoupons.value = Boolean(answer)),
-      (failure) => logFailure('checkout: no rule for combining coupons', failure),
-    )
+    loadCouponRule()
   }
 
   return reactive({

@@ -1,5 +1,5 @@
 import { reactive } from 'vue'
-import { payOrderOf, placeOrder } from '@/components/checkout/place-order'
+import { payOrderOf, placeOrder, SUBMITTED } from '@/components/checkout/place-order'
 import { orderListUrl } from '@/components/order/urls'
 import { $toast } from '@/framework/utils/common'
 import { usePage } from '@/kit/pages/own-page'
@@ -12,7 +12,6 @@ import { costsNoMoney, orderRequest } from './order-request'
 import { checkStock } from './stock'
 import type { Checkout } from './use-checkout'
 
-const SUBMITTED = '订单已提交，请在订单列表查看'
 const GROUP_BUY_REFUSAL = '该地区不支持参与该拼团活动，请修改收货地址或者选择其他拼团活动'
 
 /** From the tap on the submit button to the created order, which is handed to `pay`. */

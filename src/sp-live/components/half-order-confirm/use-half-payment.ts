@@ -1,0 +1,53 @@
+import { usePayChannels } from '@/components/payment/use-pay-channels'
+import { usePayInPlace } from '@/components/payment/use-pay-in-place'
+import { push } from '@/kit/pages/stack'
+import { useTimer } from '@/kit/timers'
+import { checkPayResult, isBalance, payTimeOver } from '@/service/pay'
+import { logFailure } from '@/utils/debug-log'
+import type { HalfCheckout } from './use-half-checkout'
+
+const HIDE_DELAY = 800
+
+/** Pays in the sheet. However a payment ends, `hide` closes the sheet; an unpaid order waits in the list. */
+export function useHalfPayment(checkout: HalfCheckout, hide: () => void) {
+  const hideTimer = useTimer()
+
+  const inPlace = usePayInPlace({
+    channels: usePayChannels(undefined, { keepsChoice: true }),
+    getTotalCents: () => checkout.totalCents,
+    getQuery: () => ({
+      busChannel: 'qovlive',
+      paySupports: checkout.confirmation.info?.paySupports,
+    }),
+    host: {
+      paidDialog: { confirmText: '确认' },
+      afterPaid: hide,
+      afterTimeout: () => push('/pages/order/list'),
+
+      afterBalancePaid(): void {
+        hide()
+        void inPlace.payment.showPaid()
+      },
+
+      handleFailure({ code }, { channel }) {
+        if (!isBalance(channel) && code !== payTimeOver) hideTimer.after(HIDE_DELAY, hide)
+        return false
+      },
+    },
+  })
+
+  /** For the return from a pay app or a web cashier. */
+  async function checkResult() {
+    const { order, payment } = inPlace
+    if (!order?.mainOrderNo) return
+    try {
+      const result = await checkPayResult(order.mainOrderNo, order.orderNo)
+      if (result?.paySuccess) await payment.showPaid()
+      else hide()
+    } catch (failure) {
+      logFailure('half-screen purchase: no pay result', failure)
+    }
+  }
+
+  return { inPlace, checkResult }
+}
