@@ -40,3 +40,18 @@ export const settingsBindings = (state: RoomState) => ({
   convertConfigLiveVo: state.convertConfigLiveVo,
   onChangeClean: () => (state.isClean = !state.isClean),
 })
+
+export const headerBindings = (state: RoomState) => ({
+  liveId: state.liveId,
+  isClean: state.isClean,
+  imUser: state.imUser,
+  liveTotalCount: state.liveTotalCount,
+  anchorQueryVo: state.anchorQueryVo,
+  convertConfigLiveVo: state.convertConfigLiveVo,
+  nextLivePreviewVo: state.nextLivePreviewVo,
+  commentTopVo: state.commentTopVo,
+  stickerVos: state.stickerVos,
+  onCloseGg: () => (state.convertConfigLiveVo._pushStatus = 0),
+  onCloseYg: () => (state.nextLivePreviewVo.pushStatus = 0),
+  onUpdateNextLive: (flag: number) => (state.nextLivePreviewVo.isReservation = flag),
+})
