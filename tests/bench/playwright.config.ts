@@ -3,7 +3,8 @@ import { chromium } from '../../build/chromium.ts'
 import { builds, project } from './builds.ts'
 
 export default defineConfig({
-  testMatch: 'bench.ts',
+  testMatch: ['bench.ts', 'endurance.ts'],
+  workers: 1,
   reporter: [['line']],
   timeout: 0,
   use: {

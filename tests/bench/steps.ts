@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { tickInsurance } from './checkout.ts'
+import { busyRoom } from './live-room.ts'
 import { longLists } from './long-lists.ts'
 import { tap } from './phone.ts'
 import { start } from './start.ts'
@@ -44,4 +45,5 @@ export const steps: ((page: Page) => Promise<Record<string, number | undefined>>
   async (page) => ({ 'first card, warm (ms)': (await start(page, card)).time }),
   tickInsurance,
   longLists,
+  busyRoom,
 ]

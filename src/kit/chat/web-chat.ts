@@ -37,11 +37,16 @@ export function createWebChat(appId: number, listeners: ChatListeners): ChatClie
 
   /** Logs in and resolves when the stream is open. */
   async function connect() {
+    stream?.close()
     session = await call<string>('login', { appId, ...user })
     stream = new EventSource(`${serviceUrl}/events?session=${encodeURIComponent(session)}`)
     for (const name of ['messages', 'revoked', 'attributes'] as const) {
       stream.addEventListener(name, ({ data }) => listeners[name](JSON.parse(data)))
     }
+    // A session ends with its stream, so the browser's own reconnection would not help.
+    stream.addEventListener('error', function () {
+      this.close()
+    })
     await new Promise((onopen, onerror) => Object.assign(stream!, { onopen, onerror }))
   }
 
@@ -54,9 +59,8 @@ export function createWebChat(appId: number, listeners: ChatListeners): ChatClie
     }
   }
 
-  /** A session ends with its stream, so the browser's own reconnection would not help. */
+  /** After a refused join the stream stays open until then: it may still bring the reason. */
   function reconnectAfter(delay: number) {
-    stream?.close()
     if (isDestroyed) return
     retry = setTimeout(async () => {
       try {
@@ -77,7 +81,6 @@ export function createWebChat(appId: number, listeners: ChatListeners): ChatClie
       try {
         await connect()
       } catch (failure) {
-        stream?.close()
         throw failure instanceof Event ? noAnswer : failure
       }
       onConnected()

@@ -30,9 +30,14 @@ export function closeRoom(room: Page) {
   else if (pages.includes(room)) back(pagesAbove(room).length + 1)
 }
 
+/** The pages above the room, without its own overlay. */
+export function coveringPages(room: Page) {
+  const above = pagesAbove(room)
+  return isOverlayPage(above[0]) ? above.slice(1) : above
+}
+
 /** Closes the pages that cover the room. */
 export function returnToRoom(room: Page) {
-  const above = pagesAbove(room)
-  const covering = above.length - Number(isOverlayPage(above[0]))
+  const covering = coveringPages(room).length
   if (covering) back(covering)
 }

@@ -2,8 +2,10 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import {
   addresses,
   answer,
+  answerOnce,
   holdAnswer,
   logIn,
+  networkError,
   openPage,
   sentData,
   settle,
@@ -140,6 +142,14 @@ test('likes are reported once per window, and those tapped during a report are k
   expect(sentData('increase_like_count').map(({ count }) => count)).toEqual(['5', '1'])
 })
 
+test('likes tapped just before leaving are reported', async () => {
+  await open()
+  await tap('点赞')
+  back()
+  await settle(500)
+  expect(sentData('increase_like_count')).toMatchObject([{ count: '1' }])
+})
+
 test('a room below another is silent, and connects again when it shows', async () => {
   await open()
   await open()
@@ -168,6 +178,15 @@ test("a blocked viewer's video stops at once, and the room closes after the toas
   await settle(2500)
   expect(topPage()).not.toBe(room)
   expect(addresses()).toEqual([])
+})
+
+test('a retry loads only the part of the room that has failed', async () => {
+  answerOnce('live_user/info', networkError)
+  await open()
+  await tap('点击重新加载')
+  expect(chats).toHaveLength(1)
+  expect(sentData('get_live_extra_info')).toHaveLength(1)
+  expect(text()).not.toContain('点击重新加载')
 })
 
 test('a room that fails to load offers a retry', async () => {

@@ -7,8 +7,8 @@ import { settings } from '../../../settings.ts'
 import type { World } from '../../../world.ts'
 import { joined, rooms } from '../book.ts'
 import { groupOf } from '../room.ts'
-import { recordComment, sendCustom, sendText, statusAttribute } from './push.ts'
-import { emitTo, sessions } from './sessions.ts'
+import { pushMissed, recordComment, sendCustom, sendText } from './push.ts'
+import { sessions } from './sessions.ts'
 import type { Session } from './sessions.ts'
 import { signatureOf } from './signature.ts'
 
@@ -22,8 +22,11 @@ function requireSession(world: World, token: string): Session {
   return session
 }
 
+const findGroup = (world: World, groupID: string) =>
+  rooms(world).find((room) => groupOf(room) === groupID)
+
 function requireGroup(world: World, groupID: string, { userID }: Session) {
-  const room = rooms(world).find((room) => groupOf(room) === groupID)
+  const room = findGroup(world, groupID)
   if (!room || hasEnded(room.status)) throw new Refusal('no such group', 10010)
   if (room.blocked.includes(Number(userID))) throw new Refusal('blocked', 10007)
   return room
@@ -48,10 +51,10 @@ export const operations = {
 
   join(world: World, { session: token, groupID }: InSession & { groupID: string }) {
     const session = requireSession(world, token)
+    const known = findGroup(world, groupID)
+    if (known) pushMissed(world, known, session)
     const room = requireGroup(world, groupID, session)
     session.groupID = groupID
-    // The status may have changed while the viewer was not connected.
-    emitTo([session], 'attributes', { live_status: JSON.stringify(statusAttribute(room)) })
     joined.emit(world, room)
   },
 

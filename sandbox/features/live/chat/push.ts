@@ -1,4 +1,5 @@
 import type { ChatMessage, CustomMessage, GroupNotice, TextMessage } from '@/kit/chat'
+import { GROUP_NOTICE } from '@/service/live/codes'
 import { now } from '../../../world.ts'
 import type { World } from '../../../world.ts'
 import { commented } from '../book.ts'
@@ -8,6 +9,8 @@ import { emitTo, membersOf } from './sessions.ts'
 import type { Session } from './sessions.ts'
 
 type Sender = Pick<Session, 'userID' | 'nick' | 'avatar'>
+
+export const muteSeconds = 3600
 
 const admin: Sender = { userID: 'administrator', nick: '', avatar: '' }
 
@@ -83,21 +86,19 @@ export function pushEventTo(
   emitTo(receivers(world, room, uid), 'messages', [message])
 }
 
+type Notice = Pick<GroupNotice, 'operationType' | 'muteTime'>
+
+const noticeOf = (world: World, room: Room, notice: Notice): GroupNotice => ({
+  ...envelope(world, admin, ''),
+  ...notice,
+  kind: 'notice',
+  groupID: groupOf(room),
+  operatorID: admin.userID,
+})
+
 /** For one viewer, or without `uid` for all. */
-export function pushNotice(
-  world: World,
-  room: Room,
-  notice: Pick<GroupNotice, 'operationType' | 'muteTime'>,
-  uid?: number,
-) {
-  const message: GroupNotice = {
-    ...envelope(world, admin, ''),
-    ...notice,
-    kind: 'notice',
-    groupID: groupOf(room),
-    operatorID: admin.userID,
-  }
-  emitTo(receivers(world, room, uid), 'messages', [message])
+export function pushNotice(world: World, room: Room, notice: Notice, uid?: number) {
+  emitTo(receivers(world, room, uid), 'messages', [noticeOf(world, room, notice)])
 }
 
 export function pushAttribute(world: World, room: Room, key: string, value: object) {
@@ -109,6 +110,16 @@ export const statusAttribute = (room: Room) => ({
   live_status: room.status,
   all_mute: Number(room.isMuteAll),
 })
+
+/** Tells a joining viewer what may have changed while they were not connected. */
+export function pushMissed(world: World, room: Room, session: Session) {
+  const uid = Number(session.userID)
+  const notice = room.blocked.includes(uid)
+    ? { operationType: GROUP_NOTICE.BLOCKED }
+    : { operationType: GROUP_NOTICE.MUTED, muteTime: room.muted.includes(uid) ? muteSeconds : 0 }
+  emitTo([session], 'attributes', { live_status: JSON.stringify(statusAttribute(room)) })
+  emitTo([session], 'messages', [noticeOf(world, room, notice)])
+}
 
 export function revoke(world: World, room: Room, sequence: number) {
   room.comments = room.comments.filter((comment) => comment.sequence !== sequence)

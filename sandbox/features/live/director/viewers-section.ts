@@ -2,13 +2,12 @@ import { GROUP_NOTICE } from '@/service/live/codes'
 import { html } from '../../../html.ts'
 import type { Section } from '../../../panel/feature.ts'
 import { showList } from '../../../panel/list.ts'
-import { pushEvent, pushNotice, revoke } from '../chat/push.ts'
+import { muteSeconds, pushEvent, pushNotice, revoke } from '../chat/push.ts'
 import { disconnect, membersOf } from '../chat/sessions.ts'
 import { reports } from '../reports.ts'
 import { groupOf } from '../room.ts'
 import { action, directedRoom, roomCalls } from './controls.ts'
 
-const muteSeconds = 3600
 const shownComments = 5
 
 const toggled = (uids: number[], uid: number) =>

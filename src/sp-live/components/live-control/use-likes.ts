@@ -1,4 +1,4 @@
-import { reactive, ref } from 'vue'
+import { onScopeDispose, reactive, ref } from 'vue'
 import { LIVE_ADD_LIKE } from '@/constants/log-event'
 import { useTimer } from '@/kit/timers'
 import { addLikeCount } from '@/service/live'
@@ -54,6 +54,9 @@ export function useLikes(state: RoomState, children: Pick<Children, 'likes'>) {
     )
     return isUrgent ? report() : windowEnd
   }
+
+  // Leaving the room ends the open window.
+  onScopeDispose(() => windowEnd && report())
 
   return reactive({ likeNum, like })
 }

@@ -36,15 +36,28 @@ export function useRoom(state: RoomState, roomBus: RoomBus, chat: Chat) {
     chat.showExtraInfo()
   }
 
+  async function loadDetail() {
+    const detail = await getLiveDetail(state.liveId)
+    if (!detail.liveInfoVo) throw new Error('the answer holds no room')
+    applyDetail(state, detail)
+    page.title = detail.liveInfoVo.liveName
+  }
+
+  /** A retry asks only for the parts that are missing. */
   async function load() {
     hasFailed.value = false
     void getTotalCount(state.liveId).then((stats) => (state.liveTotalCount = stats), ignoreFailure)
     void login().then((user) => (state.qovUser = { ...user }), ignoreFailure)
-    const detail = await getLiveDetail(state.liveId).catch(ignoreFailure)
-    if (!detail?.liveInfoVo) return void (hasFailed.value = true)
-    applyDetail(state, detail)
-    page.title = detail.liveInfoVo.liveName
-    await Promise.allSettled([loadViewer(), loadExtraInfo()])
+    try {
+      if (!state.liveInfoVo.id) await loadDetail()
+    } catch {
+      return void (hasFailed.value = true)
+    }
+    const parts = await Promise.allSettled([
+      state.imUser.uid || loadViewer(),
+      state.hasExtraInfo || loadExtraInfo(),
+    ])
+    hasFailed.value = parts.some(({ status }) => status === 'rejected')
   }
 
   async function rereadStatus() {

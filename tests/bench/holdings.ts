@@ -1,0 +1,70 @@
+import type { Page } from '@playwright/test'
+
+declare global {
+  var pendingTimers: Set<number>
+}
+
+/** Runs in the browser before the app does. */
+export function countTimers() {
+  const pending = (globalThis.pendingTimers = new Set<number>())
+  const { setTimeout: after, setInterval: every, clearTimeout: stop } = window
+  const clear = (id: number) => pending.delete(id) && stop(id)
+  Object.assign(window, {
+    setTimeout(callback: (...values: unknown[]) => void, delay: number, ...values: unknown[]) {
+      const id = after(() => pending.delete(id) && callback(...values), delay)
+      pending.add(id)
+      return id
+    },
+    setInterval(callback: () => void, delay: number) {
+      const id = every(callback, delay)
+      pending.add(id)
+      return id
+    },
+    clearTimeout: clear,
+    clearInterval: clear,
+  })
+}
+
+/** What the page holds after a garbage collection. */
+export async function holdings(page: Page) {
+  const session = await page.context().newCDPSession(page)
+
+  /** Finds the instances in the heap, because a production build exposes none of them. */
+  async function count<Instance>(className: string, counter: (all: Instance[]) => number) {
+    const { result } = await session.send('Runtime.evaluate', {
+      expression: `${className}.prototype`,
+    })
+    const { objects } = await session.send('Runtime.queryObjects', {
+      prototypeObjectId: result.objectId!,
+    })
+    const answer = await session.send('Runtime.callFunctionOn', {
+      objectId: objects.objectId,
+      functionDeclaration: `function () { return (${counter})(this) }`,
+    })
+    return answer.result.value as number
+  }
+
+  await session.send('HeapProfiler.collectGarbage')
+  const { usedSize } = await session.send('Runtime.getHeapUsage')
+  const { nodes, jsEventListeners } = await session.send('Memory.getDOMCounters')
+  const held = {
+    'heap (kB)': Math.round(usedSize / 1000),
+    nodes,
+    listeners: jsEventListeners,
+    timers: await page.evaluate(() => pendingTimers.size),
+    'bus handlers': await count<Map<string, unknown[]>>('Map', (maps) => {
+      const bus = maps.find((map) => map.size && map.has('live-control-event'))!
+      return [...bus.values()].flat().length
+    }),
+    connections: await count<EventSource>(
+      'EventSource',
+      (streams) => streams.filter(({ readyState }) => readyState !== EventSource.CLOSED).length,
+    ),
+    videos: await count<HTMLVideoElement>(
+      'HTMLVideoElement',
+      (videos) => videos.filter(({ src }) => src).length,
+    ),
+  }
+  await session.detach()
+  return held
+}
