@@ -15,7 +15,7 @@ import type { World } from '../../world.ts'
 import { products } from '../catalogue/products.ts'
 import type { Product } from '../catalogue/products.ts'
 import { offerOf, videoOf } from '../catalogue/rows.ts'
-import { requireRoom } from '../live/book.ts'
+import { requireRoom, salesOf } from '../live/book.ts'
 import type { Room } from '../live/room.ts'
 import { livePageOf } from './paging.ts'
 
@@ -33,7 +33,7 @@ export function goodsOf(world: World, room: Room): LiveGoodsItem[] {
     return {
       ...rowOf(world, product),
       seq: index + 1,
-      sales: product.sold,
+      sales: salesOf(world, product),
       startTime: shopTime(product.startTime),
       explanationStatus: Number(goodsId === room.explainedGoodsId && !hasEnded(room.status)),
       recordingStatus: isRecorded ? RECORDING.READY : RECORDING.NONE,

@@ -154,6 +154,7 @@ describe('paying', () => {
     await open()
     await pay()
     expect([toast(), button('蓝')?.closest('[inert]') ?? true]).toEqual(['请先安装支付宝', expect.any(HTMLElement)])
+    await settle(2500)
     await tap(/银行卡支付/)
     answer('/order/pay', refusal('通道繁忙'))
     await pay()
