@@ -100,6 +100,12 @@ export function back(delta = 1, from: BackOrigin = 'code'): boolean {
   return true
 }
 
+/** Closes a covered page and leaves those above it open. */
+export function closeCovered(page: Page) {
+  close(pages.indexOf(page), 1)
+  changed('replace')
+}
+
 /** Opens the first page, or after a reload the whole stack with only its top page mounted. */
 export function openStack(urls: string[]) {
   const found = urls.filter(Boolean).flatMap((url) => createPage(url) ?? [])
@@ -141,8 +147,8 @@ function createPage(url: string): Page | undefined {
 export const rewrite = (opening: Opening, url: string) =>
   rewrites[opening].reduce((address, change) => change(address), url)
 
-function close(from: number) {
-  for (const page of pages.splice(from).reverse()) {
+function close(from: number, count = Infinity) {
+  for (const page of pages.splice(from, count).reverse()) {
     callHook(page.view, 'onUnload')
     page.closed()
   }

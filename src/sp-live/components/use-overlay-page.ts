@@ -1,12 +1,18 @@
-import { ref } from 'vue'
+import { ref, watch } from 'vue'
 import { usePage } from '@/kit/pages/own-page'
-import { push, redirect } from '@/kit/pages/stack'
+import { closeCovered, push, redirect } from '@/kit/pages/stack'
 import { closeRoom, isOverlayPage, pagesAbove, useRoomPage } from './room-pages'
 
 /** For a player page, which shows nothing but the video and opens its overlay page over itself. */
 export function usePlayerPage() {
   const page = usePage()!
   let hasOverlay = false
+
+  // When a page such as the bank's cashier replaces the overlay, the video must not play on below it.
+  watch(
+    () => pagesAbove(page)[0],
+    (above) => hasOverlay && above && !isOverlayPage(above) && closeCovered(page),
+  )
 
   return {
     /** After a reload the overlay is there already. */
