@@ -19,7 +19,10 @@ async function payWith(page: Page, channel: string) {
   await payButton(page).tap()
 }
 
-test('a viewer buys in a room, another sees it in the chat, and the order is listed', async ({ page, context }) => {
+test('a viewer buys in a room, another sees it in the chat, and the order is listed', async ({
+  page,
+  context,
+}) => {
   const other = await context.newPage()
   await other.goto(`/?os=ios&as=6021${room}`)
   await expect(button(other, /^直播商品/)).toBeVisible()
@@ -40,9 +43,12 @@ test('a viewer buys in a room, another sees it in the chat, and the order is lis
   await expect(order).toContainText(total)
 })
 
-test('the video plays on under the sheet, and a pay app leads back to the room', async ({ page }) => {
+test('the video plays on under the sheet, and a pay app leads back to the room', async ({
+  page,
+}) => {
   await openPurchase(page)
-  const playTime = () => page.locator('video').evaluate((video: HTMLVideoElement) => video.currentTime)
+  const playTime = () =>
+    page.locator('video').evaluate((video: HTMLVideoElement) => video.currentTime)
   const before = await playTime()
   await expect.poll(playTime).not.toBe(before)
 

@@ -20,7 +20,12 @@ it.each([
   const sales = () => salesOf(world, findProduct(world, candle)!)
   const before = sales()
 
-  const [created] = order({ ...request(141701), totalAmt: 206, liveRoomId: 9002, liveSource: 'qovlive' })
+  const [created] = order({
+    ...request(141701),
+    totalAmt: 206,
+    liveRoomId: 9002,
+    liveSource: 'qovlive',
+  })
   expect(created!.options).toMatchObject({ liveRoomId: '9002', liveSource: 'qovlive' })
   expect([received, sales()]).toEqual([[], before])
 

@@ -50,7 +50,16 @@ beforeEach(() => {
     '/user_address/default': address(7),
     '/seckill_goods/detail': { goodsId: 1, title: '包', status: 30, price: 10 },
     '/seckill_goods/sku_list': {
-      attrList: [{ id: 1, name: '颜色', values: [{ id: 1, value: '红' }, { id: 2, value: '蓝' }] }],
+      attrList: [
+        {
+          id: 1,
+          name: '颜色',
+          values: [
+            { id: 1, value: '红' },
+            { id: 2, value: '蓝' },
+          ],
+        },
+      ],
       skuList: [1, 2].map((id) => ({ skuId: 100 + id, properties: `${id}`, price: 10, stock: 9 })),
     },
     [pricing]: () => priced(10, 'T1'),
@@ -78,7 +87,9 @@ describe('pricing', () => {
     expect(sentData(create)).toMatchObject([
       { token: 'T3', totalAmt: '30.00', liveRoomId: 9, liveSource: 'qovlive' },
     ])
-    expect(loggedEvents()).toContainEqual(expect.objectContaining({ event: 'live-open-goods-order' }))
+    expect(loggedEvents()).toContainEqual(
+      expect.objectContaining({ event: 'live-open-goods-order' }),
+    )
   })
 
   it('prices again instead of ordering after a failed pricing', async () => {
@@ -103,13 +114,23 @@ describe('pricing', () => {
   })
 
   it('takes only the discounts after a coupon choice, and drops all choices with the SKU', async () => {
-    const offers = { platformUsableCoupon: true, totalDiscountAmt: 1, insuranceType: 2, premiumAmount: 1.5 }
+    const offers = {
+      platformUsableCoupon: true,
+      totalDiscountAmt: 1,
+      insuranceType: 2,
+      premiumAmount: 1.5,
+    }
     answer(pricing, () => priced(10, 'T1', offers))
-    answer('/available_coupon_list', { 1: [{ couponReceiveId: 5, couponName: '礼券', discountPrice: 2 }] })
+    answer('/available_coupon_list', {
+      1: [{ couponReceiveId: 5, couponName: '礼券', discountPrice: 2 }],
+    })
     await open()
     await tap(/1\.50?$/)
     await fill({ 选填: '放门口' })
-    answerOnce(pricing, priced(99, 'T2', { reducePriceId: 1, reducePriceAmt: 3, totalDiscountAmt: 5 }))
+    answerOnce(
+      pricing,
+      priced(99, 'T2', { reducePriceId: 1, reducePriceAmt: 3, totalDiscountAmt: 5 }),
+    )
     await tap(/^优惠信息/)
     await tap(/^优惠券/)
     await tap('礼券')
@@ -142,7 +163,12 @@ describe('paying', () => {
 
   it.each([
     ['no channel', { [channelList]: [] }, () => toast(), '请选择支付方式'],
-    ['no pay password', { [channelList]: [balance], '/pay_password': 0 }, () => dialog()?.content, '暂未设置支付密码，请先设置支付密码'],
+    [
+      'no pay password',
+      { [channelList]: [balance], '/pay_password': 0 },
+      () => dialog()?.content,
+      '暂未设置支付密码，请先设置支付密码',
+    ],
   ])('creates no order with %s', async (_case, answers, shown, message) => {
     answer(answers)
     await open()
@@ -153,7 +179,10 @@ describe('paying', () => {
   it('locks the order that it holds, and pays that one at the next tap', async () => {
     await open()
     await pay()
-    expect([toast(), button('蓝')?.closest('[inert]') ?? true]).toEqual(['请先安装支付宝', expect.any(HTMLElement)])
+    expect([toast(), button('蓝')?.closest('[inert]') ?? true]).toEqual([
+      '请先安装支付宝',
+      expect.any(HTMLElement),
+    ])
     await settle(2500)
     await tap(/银行卡支付/)
     answer('/order/pay', refusal('通道繁忙'))
@@ -180,15 +209,22 @@ describe('paying', () => {
   it.each([
     [false, 1, '订单已完成支付'],
     [true, 0, undefined],
-  ])('without a password, closed meanwhile: %s, pays %i times', async (closes, payments, message) => {
-    answer({ [channelList]: [balance], '/free_pay_config_query': { state: 1 } })
-    await open()
-    const release = holdAnswer(create)
-    await pay()
-    if (closes) await tap(element('.half-buy-popup .qov-popup-mask'))
-    await release({ mainOrderNo: 'M1' })
-    await settle(500)
-    expect([sent('/order/pay').length, dialog()?.content, isOpen()]).toEqual([payments, message, false])
-    expect(addresses()).toEqual(['/sp-live/live-room/index'])
-  })
+  ])(
+    'without a password, closed meanwhile: %s, pays %i times',
+    async (closes, payments, message) => {
+      answer({ [channelList]: [balance], '/free_pay_config_query': { state: 1 } })
+      await open()
+      const release = holdAnswer(create)
+      await pay()
+      if (closes) await tap(element('.half-buy-popup .qov-popup-mask'))
+      await release({ mainOrderNo: 'M1' })
+      await settle(500)
+      expect([sent('/order/pay').length, dialog()?.content, isOpen()]).toEqual([
+        payments,
+        message,
+        false,
+      ])
+      expect(addresses()).toEqual(['/sp-live/live-room/index'])
+    },
+  )
 })
