@@ -46,7 +46,7 @@ test('two viewers talk, and the one who says the right words wins at the wheel',
   await button(page, '立即下单').tap()
 
   await button(other, /^转盘/).tap()
-  await expect(dialog(other)).toContainText(/还剩2次.*中奖名单.*小满美妆专享券/)
+  await expect(dialog(other)).toContainText(/还剩2次.*中奖名单.*小满美妆专享券/s)
 
   await button(page, /^转盘/).tap()
   await button(page, '抽奖记录').tap()
