@@ -1,5 +1,6 @@
 import { existsSync } from 'node:fs'
 import { readFile } from 'node:fs/promises'
+import { join } from 'node:path'
 import sharp from 'sharp'
 import type { FitEnum, FormatEnum } from 'sharp'
 import { json } from './http.ts'
@@ -13,7 +14,7 @@ const processes: Record<string, (file: string, query: string) => Promise<Reply>>
   imageView2: resize,
   vframe: takeFrame,
   imageInfo: measurePicture,
-  avinfo: async (video) => json({ streams: [measureVideo(await readFile(video))] }),
+  avinfo: describeVideo,
 }
 
 /** Runs the operation that the query names; undefined if it names none. */
@@ -26,10 +27,17 @@ const readSize = (query: string, name: string) => Number(readOption(query, name)
 
 const open = async (file: string) => sharp(await readFile(file))
 
-/** A sample video's first frame is stored beside it; uploaded videos have none. */
-async function takeFrame(video: string, query: string): Promise<Reply> {
+const standInFrame = join(import.meta.dirname, 'pictures/picture/video/live-style-720.webp')
+
+/** A sample video's first frame is stored beside it; uploaded videos all get the same stand-in. */
+function takeFrame(video: string, query: string): Promise<Reply> {
   const frame = video.replace(/\.\w+$/, '.webp')
-  return existsSync(frame) ? resize(frame, `${query}/format/jpg`) : { status: 404, body: '' }
+  return resize(existsSync(frame) ? frame : standInFrame, `${query}/format/jpg`)
+}
+
+async function describeVideo(file: string): Promise<Reply> {
+  const video = await readFile(file)
+  return json({ streams: [measureVideo(video)], format: { size: String(video.length) } })
 }
 
 async function resize(file: string, query: string): Promise<Reply> {

@@ -22,6 +22,7 @@ describe('the image host', () => {
   it('measures a video', async () => {
     const { body } = await ask('video/watch-rose.mp4?avinfo')
     expect(JSON.parse(String(body)).streams[0]).toEqual({ width: 720, height: 960, duration: 6 })
+    expect(JSON.parse(String(body)).format.size).toBe('798515')
   })
 
   it.each([

@@ -63,7 +63,10 @@ export const measureVideo = (file: File) =>
     return { width: video.videoWidth, height: video.videoHeight, duration: video.duration }
   })
 
-async function withObjectUrl<Result>(file: File, read: (address: string) => Promise<Result>) {
+export async function withObjectUrl<Result>(
+  file: Blob,
+  read: (address: string) => Promise<Result>,
+) {
   const address = URL.createObjectURL(file)
   try {
     return await read(address)

@@ -10,6 +10,10 @@ import {
 /** The product fields that each trait in goods.csv sets. */
 export const traits: Record<string, Partial<ProductAnswer>> = {
   blackDiamond: { goodsAttr: GOODS_ATTR.BLACK_DIAMOND },
+  channels: {
+    videoShare: 1,
+    goodsArticleUrl: 'https://articles.example/s/amber?from=channels&v=2',
+  },
   crossBorder: { isHaitao: 1 },
   fiveAtOnce: { singleLimit: 5 },
   fivePerUser: { purchaseLimit: 5 },

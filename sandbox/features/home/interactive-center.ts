@@ -64,6 +64,14 @@ const groups = (): InteractiveMenuGroup[] => [
     ],
   },
   {
+    subjectId: 5,
+    subjectName: '晒一晒',
+    menuList: [
+      menu('images', '活动专区', pageLink('/sp-marketing/activity-zone/index')),
+      menu('link', '视频号带货链接', pageLink('/sp-marketing/wx-channels/post-index')),
+    ],
+  },
+  {
     subjectId: 3,
     subjectName: '问一问',
     menuList: [

@@ -2,8 +2,8 @@ import { saveToAlbum } from '@/kit/album'
 import type { AlbumFailure } from '@/kit/album'
 import { bus } from '@/kit/bus'
 import { device } from '@/kit/device'
-import { showModal } from '@/kit/feedback'
 import { storage } from '@/kit/storage'
+import { explainAlbumPermission, isAlbumDenied } from '@/utils/album-permission'
 import { quietFailure } from '../../hooks'
 import { $toast } from './feedback'
 
@@ -13,8 +13,6 @@ declare module '@/kit/bus' {
     toastHeadTips: []
   }
 }
-
-const permissionErrorCodes = [2, 12]
 
 /** Resolves with the path of the saved picture. */
 export async function $saveImg(path: string, toast = true, modal = true): Promise<string> {
@@ -33,17 +31,9 @@ async function save(path: string, success: string, showsDialog: boolean): Promis
     if (success) void $toast(success)
     return saved
   } catch (error) {
-    const { code, message } = error as AlbumFailure
-    if (!permissionErrorCodes.includes(code)) void $toast(message)
-    else if (showsDialog) void explainPermission()
+    const failure = error as AlbumFailure
+    if (!isAlbumDenied(failure)) void $toast(failure.message)
+    else if (showsDialog) void explainAlbumPermission()
     throw error
   }
 }
-
-const explainPermission = () =>
-  showModal({
-    title: '提示',
-    content: '请在应用权限里设置允许使用相册权限后重试',
-    showCancel: false,
-    confirmText: '知道了',
-  })

@@ -1,0 +1,5 @@
+export * from './codes'
+export * from './downloads'
+export * from './file-size'
+export * from './library'
+export type * from './records'

@@ -1,0 +1,2 @@
+export const percentageOf = (finished: number, total: number) =>
+  Math.min(100, Math.round((finished / total) * 100) || 0)
