@@ -7,7 +7,9 @@ async function openLookbook(page: Page) {
   await page.getByRole('tab', { name: '春季画册' }).tap()
 }
 
-test('a selection survives the next page, and one toast counts saved and failed', async ({ page }) => {
+test('a selection survives the next page, and one toast counts saved and failed', async ({
+  page,
+}) => {
   await openLookbook(page)
   await button(page, '批量下载').tap()
   const ticks = checkbox(page, '选择图片')

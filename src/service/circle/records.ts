@@ -37,6 +37,8 @@ export interface CircleMaterial {
   expertName?: string
   expertPhoto?: string
   frameImage?: string
+  /** Where the frame lies on the avatar, as JSON text. */
+  skewing?: string | null
   uid?: number
   isSelf?: boolean | number
   /** The topics in a feed; everywhere else they come as `topicInfos`. */

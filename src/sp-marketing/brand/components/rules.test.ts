@@ -25,4 +25,3 @@ test('sizes are cut to whole units', () => {
     '1MB',
   ])
 })
-
