@@ -3,7 +3,7 @@ import type { World } from '../../world.ts'
 import { accounts } from '../account/accounts.ts'
 import { findProduct } from '../catalogue/products.ts'
 import { offerOf } from '../catalogue/rows.ts'
-import { boughtInRoom, findRoom, salesOf, soldInRooms } from '../live/book.ts'
+import { findRoom, salesOf, soldInRooms } from '../live/book.ts'
 import { pushEvent } from '../live/chat/push.ts'
 import type { Room } from '../live/room.ts'
 import type { Order } from '../orders/order.ts'
@@ -31,5 +31,4 @@ orderPaid.on((world, order) => {
   for (const { goodsId, qty } of lines) sold[goodsId] = (sold[goodsId] ?? 0) + qty
   announceBuyer(world, room, order, lines[0]!.goodsId)
   for (const { goodsId } of lines) announceSales(world, room, goodsId)
-  boughtInRoom.emit(world, room, order)
 })

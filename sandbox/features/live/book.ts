@@ -6,7 +6,6 @@ import type { World } from '../../world.ts'
 import { mixGoods } from '../catalogue/mix.ts'
 import { shopGoods } from '../catalogue/products.ts'
 import type { Product } from '../catalogue/products.ts'
-import type { Order } from '../orders/order.ts'
 import type { Comment, Room } from './room.ts'
 import { sampleRooms } from './samples.ts'
 
@@ -44,4 +43,3 @@ export const commented = worldEvent<[room: Room, comment: Comment]>()
 export const liked = worldEvent<[room: Room, uid: number]>()
 export const followed = worldEvent<[anchorId: number, uid: number]>()
 export const invited = worldEvent<[room: Room, inviter: number]>()
-export const boughtInRoom = worldEvent<[room: Room, order: Order]>()
