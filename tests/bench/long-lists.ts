@@ -1,22 +1,10 @@
 import type { Page } from '@playwright/test'
-import { rest } from './phone.ts'
+import { frameTime, rest } from './phone.ts'
 
-const scroller = '.page-frame:not([inert]) .page-scroller'
 const orderCount = 1000
 
-/** Scrolls at the speed of a flick, and answers the time that nine frames of ten stay below. */
-const scrollFrameTime = (page: Page) =>
-  page.locator(scroller).evaluate(async (element) => {
-    const frames: number[] = []
-    let last = await new Promise(requestAnimationFrame)
-    while (frames.length < 120) {
-      element.scrollTop += 40
-      const time = await new Promise(requestAnimationFrame)
-      frames.push(time - last)
-      last = time
-    }
-    return frames.sort((a, b) => a - b)[108]!
-  })
+/** Scrolls at the speed of a flick. */
+export const scrollFrameTime = (page: Page, frames = 120) => frameTime(page, frames, 40)
 
 /** Answers the order list with its first page, repeated under new numbers. */
 const answerManyOrders = (page: Page) =>
@@ -32,7 +20,7 @@ const answerManyOrders = (page: Page) =>
 
 /** Compares the scrolling of the home feed, which must be open, with that of a long order list. */
 export async function longLists(page: Page) {
-  const home = await scrollFrameTime(page)
+  const home = await scrollFrameTime(page, 360) // through the flash sales and into the floors
   await answerManyOrders(page)
   await page.goto('about:blank')
   await page.goto('/index.html?os=ios#/pages/order/list')

@@ -61,3 +61,26 @@ export async function tap(page: Page, target: string, ...selectors: string[]) {
   await rest(page)
   return times
 }
+
+export async function open(page: Page, route: string) {
+  await page.goto('about:blank')
+  await page.goto(`/index.html?os=ios#${route}`)
+  await rest(page, 3000)
+}
+
+/** The time that nine of ten frames stay below, while the top page scrolls by `step` pixels in each. */
+export const frameTime = (page: Page, count: number, step = 0) =>
+  page.locator('.page-frame:not([inert]) .page-scroller').evaluate(
+    async (scroller, { count, step }) => {
+      const frames: number[] = []
+      let last = await new Promise(requestAnimationFrame)
+      while (frames.length < count) {
+        if (step) scroller.scrollTop += step
+        const time = await new Promise(requestAnimationFrame)
+        frames.push(time - last)
+        last = time
+      }
+      return frames.sort((a, b) => a - b)[Math.floor(count * 0.9)]!
+    },
+    { count, step },
+  )

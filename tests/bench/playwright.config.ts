@@ -10,6 +10,8 @@ export default defineConfig({
   use: {
     viewport: { width: 390, height: 844 },
     deviceScaleFactor: 2,
+    actionTimeout: 60_000,
+    screenshot: 'only-on-failure',
     hasTouch: true,
     isMobile: true,
     launchOptions: { executablePath: chromium() },
