@@ -17,7 +17,7 @@ export const sampleDetails: Record<number, Partial<Post>> = {
   },
   5: { allowsDownload: false, isClosedToComments: true },
   9: { collectedBy: [6021, 6022] },
-  24: { allowsDownload: false },
+  24: { allowsDownload: false, isClosedToComments: true },
   33: {
     richText: illustrated(
       ['白天用琥珀木质调，喷在手腕和衣摆，走动时才闻得到。', 'perfume-sun'],

@@ -1,0 +1,30 @@
+import { $toast } from '@/framework/utils/common'
+import { bus } from '@/kit/bus'
+import { showLoading } from '@/kit/feedback'
+import type { CircleMaterial } from '@/service/circle'
+import { downloadMedia, saveAllMedia, saveDownloaded, savedText } from '@/utils/save-media'
+import { isVideoPost } from './post-media'
+
+/** `fetch` rejects with a TypeError when the transfer itself fails, not when the server refuses. */
+const failureText = (error: unknown) =>
+  error instanceof TypeError ? '视频格式出现问题' : '下载失败~'
+
+/** Resolves with whether the video is in the album. */
+export async function downloadVideo(url = ''): Promise<boolean> {
+  bus.emit('videoPlayChange', false)
+  const loading = showLoading('正在下载中...')
+  try {
+    await saveDownloaded(await downloadMedia(url).finally(loading.hide), url)
+    void $toast('下载完成')
+    return true
+  } catch (error) {
+    void $toast(failureText(error))
+    return false
+  }
+}
+
+/** Saves a post's video or all its pictures, and tells the outcome in one toast. */
+export async function downloadMaterial(post: CircleMaterial) {
+  if (isVideoPost(post)) await downloadVideo(post.videoUrl)
+  else void $toast(savedText(await saveAllMedia((post.image ?? '').split(','))))
+}
