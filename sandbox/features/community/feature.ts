@@ -1,9 +1,9 @@
-import type { Page } from '../../panel/feature.ts'
+import type { Feature } from '../../panel/feature.ts'
 
 const as = 6022
 
-/** The links to the pages on which posts are read. */
-export const readingPages: Page[] = [
+
+export const feature: Feature = { title: '朋友们的圈', pages: () => [
   {
     title: '朋友们的圈',
     route: '/sp-user/circle/index',
@@ -63,4 +63,4 @@ export const readingPages: Page[] = [
       { label: '没有素材', query: 'id=1003', as },
     ],
   },
-]
+]}
