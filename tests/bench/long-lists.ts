@@ -38,7 +38,17 @@ export async function longLists(page: Page) {
   const column = '/sp-user/circle/second-index?columnId=11'
   return {
     'home scroll, frame (ms)': home,
-    '1,000 orders, frame (ms)': await scrollList(page, '/pages/order/list', '.order-item', orderCount),
-    '500 posts, frame (ms)': await scrollList(page, column, '.circle-material-content-item', postCount),
+    '1,000 orders, frame (ms)': await scrollList(
+      page,
+      '/pages/order/list',
+      '.order-item',
+      orderCount,
+    ),
+    '500 posts, frame (ms)': await scrollList(
+      page,
+      column,
+      '.circle-material-content-item',
+      postCount,
+    ),
   }
 }

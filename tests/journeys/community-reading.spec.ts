@@ -27,7 +27,9 @@ test('a reader walks from a column to a post, likes it and comments', async ({ p
   await expect(button(page, '通勤包袋')).toBeVisible()
 })
 
-test('a video from the product page plays under its controls, also after a reload', async ({ page }) => {
+test('a video from the product page plays under its controls, also after a reload', async ({
+  page,
+}) => {
   await page.goto('/?os=ios&as=6022#/pages/product/detail?productId=1002')
   await topPage(page).getByText('一只包，从早八背到晚餐。').tap()
   await expect.poll(() => isPaused(page)).toBe(false)
@@ -46,7 +48,9 @@ test('a video from the product page plays under its controls, also after a reloa
 })
 
 test('an error page is not saved as a video', async ({ page }) => {
-  await page.route('**/video/*.mp4', (route) => route.fulfill({ status: 404, headers: { 'access-control-allow-origin': '*' } }))
+  await page.route('**/video/*.mp4', (route) =>
+    route.fulfill({ status: 404, headers: { 'access-control-allow-origin': '*' } }),
+  )
   await page.goto('/?os=ios&as=6022#/sp-user/circle/search?dtype=1&proType=1&productId=1002')
   await button(page, /^下载/).tap()
   await expect(page.getByText('下载失败~')).toBeVisible()

@@ -1,4 +1,11 @@
-import type { likeSecondColumn, materialFirstlist, materialFirstlistTwo, materialSecondColumnNav, materialSecondDetail, navDetail } from '@/service/circle'
+import type {
+  likeSecondColumn,
+  materialFirstlist,
+  materialFirstlistTwo,
+  materialSecondColumnNav,
+  materialSecondDetail,
+  navDetail,
+} from '@/service/circle'
 import { day } from '../../durations.ts'
 import { Refusal } from '../../gateway/call.ts'
 import type { Answer, Call, Endpoints } from '../../gateway/call.ts'
@@ -12,9 +19,13 @@ import type { Column } from './column-tree.ts'
 const NEW_FOR = 14 * day
 
 /** By "uid:column id". */
-const visits = table('communityColumnVisits', (): Record<string, { time?: number; isFollowed?: boolean }> => ({}))
+const visits = table(
+  'communityColumnVisits',
+  (): Record<string, { time?: number; isFollowed?: boolean }> => ({}),
+)
 
-const visitOf = ({ world, account }: Call, { id }: Column) => (visits(world)[`${account.uid}:${id}`] ??= {})
+const visitOf = ({ world, account }: Call, { id }: Column) =>
+  (visits(world)[`${account.uid}:${id}`] ??= {})
 
 /** A request without a column gets the first. */
 function requireColumn({ fields }: Call): Column {
@@ -46,16 +57,23 @@ function tree({ world, account, now }: Call) {
 }
 
 export const endpoints: Endpoints = {
-  'POST /pym-moments/api/auth/columns/new_list': (call: Call): Answer<typeof materialFirstlist> => tree(call),
+  'POST /pym-moments/api/auth/columns/new_list': (call: Call): Answer<typeof materialFirstlist> =>
+    tree(call),
 
-  'POST /pym-moments/api/auth/columns/search_list': (call: Call): Answer<typeof materialFirstlistTwo> => tree(call),
+  'POST /pym-moments/api/auth/columns/search_list': (
+    call: Call,
+  ): Answer<typeof materialFirstlistTwo> => tree(call),
 
-  'POST /pym-moments/api/auth/columns/new_list/column_nav'(call: Call): Answer<typeof materialSecondColumnNav> {
+  'POST /pym-moments/api/auth/columns/new_list/column_nav'(
+    call: Call,
+  ): Answer<typeof materialSecondColumnNav> {
     const column = requireColumn(call)
     return { title: groupOf(column).name, columns: tabsAround(column) }
   },
 
-  'POST /pym-moments/api/auth/columns/new_list/column'(call: Call): Answer<typeof materialSecondDetail> {
+  'POST /pym-moments/api/auth/columns/new_list/column'(
+    call: Call,
+  ): Answer<typeof materialSecondDetail> {
     const column = requireColumn(call)
     const visit = visitOf(call, column)
     visit.time = call.now
@@ -71,11 +89,18 @@ export const endpoints: Endpoints = {
     }
   },
 
-  'POST /pym-moments/api/auth/columns/new_list/nav'({ world, fields }: Call): Answer<typeof navDetail> {
+  'POST /pym-moments/api/auth/columns/new_list/nav'({
+    world,
+    fields,
+  }: Call): Answer<typeof navDetail> {
     const entry = navEntries.find(({ id }) => id === Number(fields.navId))
     if (!entry) throw new Refusal('导航不存在')
     const posts = publicPosts(world).filter(({ navId }) => navId === entry.id)
-    return { navName: entry.name, navIcon: scene(entry.icon), categories: categoryChips(categoriesAmong(posts)) }
+    return {
+      navName: entry.name,
+      navIcon: scene(entry.icon),
+      categories: categoryChips(categoriesAmong(posts)),
+    }
   },
 
   'POST /pym-moments/api/auth/columns/user/likes'(call: Call): Answer<typeof likeSecondColumn> {

@@ -12,7 +12,10 @@ const LONGEST_COMMENT = 500
 const ids = table('communityCommentIds', () => ({ last: 100_000 }))
 
 export const endpoints: Endpoints = {
-  'POST /pym-moments/api/auth/columns/comment/list'({ world, fields }: Call<{ materialId: number }>): Answer<typeof getUserComment> {
+  'POST /pym-moments/api/auth/columns/comment/list'({
+    world,
+    fields,
+  }: Call<{ materialId: number }>): Answer<typeof getUserComment> {
     const list = requirePublicPost(world, fields.materialId).comments.map((comment) => {
       const { name, photo, ...frame } = authorOf(world, comment.uid)
       return {
@@ -29,7 +32,12 @@ export const endpoints: Endpoints = {
     return { list }
   },
 
-  'POST /pym-moments/api/auth/columns/comment/send'({ world, account, fields, now }: Call<{ materialId: number; content?: string }>): Answer<typeof UserSendComment> {
+  'POST /pym-moments/api/auth/columns/comment/send'({
+    world,
+    account,
+    fields,
+    now,
+  }: Call<{ materialId: number; content?: string }>): Answer<typeof UserSendComment> {
     const post = requirePublicPost(world, fields.materialId)
     const content = fields.content?.trim()
     if (post.isClosedToComments) throw new Refusal('评论功能暂未开启')
@@ -38,9 +46,15 @@ export const endpoints: Endpoints = {
     post.comments.push({ id: ++ids(world).last, uid: account.uid, content, time: now })
   },
 
-  'POST /pym-moments/api/auth/columns/comment/delete'({ world, account, fields }: Call): Answer<typeof DelUserComment> {
+  'POST /pym-moments/api/auth/columns/comment/delete'({
+    world,
+    account,
+    fields,
+  }: Call): Answer<typeof DelUserComment> {
     for (const { comments } of publicPosts(world)) {
-      const index = comments.findIndex(({ id, uid, isPinned }) => id === Number(fields.id) && uid === account.uid && !isPinned)
+      const index = comments.findIndex(
+        ({ id, uid, isPinned }) => id === Number(fields.id) && uid === account.uid && !isPinned,
+      )
       if (index >= 0) return void comments.splice(index, 1)
     }
     throw new Refusal('评论不存在或不能删除')

@@ -7,9 +7,10 @@ import { findPost, publicPosts } from './book.ts'
 
 function start() {
   const { send, logIn, world } = createClient()
-  logIn('10000006024')
+  logIn('10000006020')
   const post = (path: string, fields = {}) => send(`POST /pym-moments/api/auth/${path}`, fields)
-  const feed = (fields = {}) => post('columns/new_list/search', fields).data as PageResult<CircleMaterial>
+  const feed = (fields = {}) =>
+    post('columns/new_list/search', fields).data as PageResult<CircleMaterial>
   return { world, logIn, post, feed }
 }
 
@@ -38,7 +39,8 @@ it('counts a repeated like once, for every reader', () => {
 
 it('refuses empty comments, closed posts and the deletion of what others wrote', () => {
   const { post } = start()
-  const send = (materialId: number, content: string) => post('columns/comment/send', { materialId, content })
+  const send = (materialId: number, content: string) =>
+    post('columns/comment/send', { materialId, content })
   expect(send(3, ' ').msg).toBe('请输入评论内容')
   expect(send(5, '好看').msg).toBe('评论功能暂未开启')
   send(3, '好看')
@@ -54,7 +56,8 @@ it('records a keyword once, the newest first', () => {
 
 it('marks a column until the user has opened it', () => {
   const { post } = start()
-  const isMarked = () => (post('columns/new_list').data as CircleColumn[])[0]!.subColumns![0]!.redPoint
+  const isMarked = () =>
+    (post('columns/new_list').data as CircleColumn[])[0]!.subColumns![0]!.redPoint
   expect(isMarked()).toBe(true)
   post('columns/new_list/column', { columnId: 11 })
   expect(isMarked()).toBe(false)

@@ -1,4 +1,10 @@
-import type { getMaterial, materialCollectList, materialDetailList, SelectHotTopic, topicDetail } from '@/service/circle'
+import type {
+  getMaterial,
+  materialCollectList,
+  materialDetailList,
+  SelectHotTopic,
+  topicDetail,
+} from '@/service/circle'
 import { Refusal } from '../../gateway/call.ts'
 import type { Answer, Call, Endpoints } from '../../gateway/call.ts'
 import { findPost, publicPosts } from './book.ts'
@@ -16,21 +22,31 @@ const HOT_TOPICS = 7
 function hasWords(post: Post, keyword: string) {
   const topicTitles = post.topicIds.map((id) => findTopic(id)?.title)
   const text = [post.title, post.content, ...topicTitles].join(' ').toLowerCase()
-  return keyword.toLowerCase().split(/\s+/).every((word) => text.includes(word))
+  return keyword
+    .toLowerCase()
+    .split(/\s+/)
+    .every((word) => text.includes(word))
 }
 
 /** A topic spans the columns, so the column that it was opened from doesn't narrow it. */
-const matches = (post: Post, { cateId, navId, title = '', topicId, productId, columnId }: Call['fields']) =>
+const matches = (
+  post: Post,
+  { cateId, navId, title = '', topicId, productId, columnId }: Call['fields'],
+) =>
   (!cateId || isInCategory(post, Number(cateId))) &&
   (!navId || post.navId === Number(navId)) &&
   (!productId || post.productIds.includes(Number(productId))) &&
-  (topicId ? post.topicIds.includes(Number(topicId)) : !columnId || post.columnId === Number(columnId)) &&
+  (topicId
+    ? post.topicIds.includes(Number(topicId))
+    : !columnId || post.columnId === Number(columnId)) &&
   hasWords(post, title)
 
 /** The cursor is the last post's time and id, so that a post added or removed above it shifts nothing. */
 function feedPage({ world, account, fields }: Call, posts: Post[]) {
   const [time = Infinity, id = 0] = fields.pk ? fields.pk.split('-').map(Number) : []
-  const rest = posts.filter((post) => matches(post, fields) && (post.time < time || (post.time === time && post.id > id)))
+  const rest = posts.filter(
+    (post) => matches(post, fields) && (post.time < time || (post.time === time && post.id > id)),
+  )
   const page = rest.slice(0, PAGE_SIZE)
   const last = page.at(-1)
   return {
@@ -42,21 +58,36 @@ function feedPage({ world, account, fields }: Call, posts: Post[]) {
 
 /** What the author has typed is passed on unescaped, as the real back end does. */
 const bodyOf = ({ richText, content }: Post) =>
-  richText ?? content.split('\n').map((line) => `<p>${line}</p>`).join('')
+  richText ??
+  content
+    .split('\n')
+    .map((line) => `<p>${line}</p>`)
+    .join('')
 
 export const endpoints: Endpoints = {
-  'POST /pym-moments/api/auth/columns/new_list/search'(call: Call): Answer<typeof materialDetailList> {
+  'POST /pym-moments/api/auth/columns/new_list/search'(
+    call: Call,
+  ): Answer<typeof materialDetailList> {
     const keyword = call.fields.title?.trim()
     if (keyword && !call.fields.pk) recordSearch(call.world, call.account.uid, keyword)
     return feedPage(call, publicPosts(call.world))
   },
 
-  'POST /pym-moments/api/auth/columns/new_list/collect'(call: Call): Answer<typeof materialCollectList> {
+  'POST /pym-moments/api/auth/columns/new_list/collect'(
+    call: Call,
+  ): Answer<typeof materialCollectList> {
     const { world, account } = call
-    return feedPage(call, publicPosts(world).filter(({ collectedBy }) => collectedBy.includes(account.uid)))
+    return feedPage(
+      call,
+      publicPosts(world).filter(({ collectedBy }) => collectedBy.includes(account.uid)),
+    )
   },
 
-  'POST /pym-moments/api/auth/columns/material'({ world, account, fields }: Call<{ id: string }>): Answer<typeof getMaterial> {
+  'POST /pym-moments/api/auth/columns/material'({
+    world,
+    account,
+    fields,
+  }: Call<{ id: string }>): Answer<typeof getMaterial> {
     const post = findPost(world, fields.id)
     if (!post || !isPublic(post)) return null
     const products = mentionedProducts(world, post)
@@ -67,7 +98,10 @@ export const endpoints: Endpoints = {
     }
   },
 
-  'POST /pym-moments/api/auth/columns/new_list/topic'({ world, fields }: Call<{ topicId: string }>): Answer<typeof topicDetail> {
+  'POST /pym-moments/api/auth/columns/new_list/topic'({
+    world,
+    fields,
+  }: Call<{ topicId: string }>): Answer<typeof topicDetail> {
     const topic = findTopic(fields.topicId)
     if (!topic) throw new Refusal('话题不存在')
     const posts = publicPosts(world).filter(({ topicIds }) => topicIds.includes(topic.id))

@@ -19,7 +19,11 @@ export function recordSearch(world: World, uid: number, word: string) {
 }
 
 export const endpoints: Endpoints = {
-  'POST /pym-moments/api/auth/material/user/history'({ world, account: { uid }, fields }: Call): Answer<typeof DelHistoryData> {
+  'POST /pym-moments/api/auth/material/user/history'({
+    world,
+    account: { uid },
+    fields,
+  }: Call): Answer<typeof DelHistoryData> {
     const action = Number(fields.type)
     if (action === HISTORY_ACTION.READ) return histories(world)[uid] ?? []
     histories(world)[uid] = action === HISTORY_ACTION.CLEAR ? [] : without(world, uid, fields.title)

@@ -14,8 +14,15 @@ export interface MentionedProduct {
   price: number
 }
 
+/** An avatar's frame, with its offset as JSON text and its size relative to the avatar. */
+interface AvatarFrame {
+  frameImage?: string
+  skewing?: string | null
+  sizeProportion?: number | string | null
+}
+
 /** A community post. Each endpoint fills only the fields that its screens need. */
-export interface CircleMaterial {
+export interface CircleMaterial extends AvatarFrame {
   id: number
   /** A `POST_TYPE`. */
   classType?: number
@@ -36,9 +43,6 @@ export interface CircleMaterial {
   fromType?: number
   expertName?: string
   expertPhoto?: string
-  frameImage?: string
-  /** Where the frame lies on the avatar, as JSON text. */
-  skewing?: string | null
   uid?: number
   isSelf?: boolean | number
   /** The topics in a feed; everywhere else they come as `topicInfos`. */
@@ -125,12 +129,11 @@ export interface TopicRow extends TopicName {
   joinCount?: number
 }
 
-export interface CircleComment {
+export interface CircleComment extends AvatarFrame {
   id: number
   userId: number
   userName?: string
   userPhoto?: string
-  frameImage?: string
   content?: string
   updateTime?: string
   /** Its writer may delete it only while this is 0. */

@@ -1,4 +1,16 @@
-import { addresses, answer, buttons, holdAnswer, logIn, openPage, sentData, settle, tap, texts, toast } from '@tests/support'
+import {
+  addresses,
+  answer,
+  buttons,
+  holdAnswer,
+  logIn,
+  openPage,
+  sentData,
+  settle,
+  tap,
+  texts,
+  toast,
+} from '@tests/support'
 import { beforeEach, expect, test } from 'vitest'
 import { back, push } from '@/kit/pages/stack'
 import Detail from './detail.vue'
@@ -24,9 +36,9 @@ test('a page opened just after the overlay has closed is not closed in place of 
   answer('/columns/material', video)
   await openPage(Detail, `${route}?id=2`)
   back()
-  void push('/pages/cart/cart')
+  void push('/sp-user/user/about')
   await settle(1000)
-  expect(routes()).toEqual([route, '/pages/cart/cart'])
+  expect(routes()).toEqual([route, '/sp-user/user/about'])
   back()
   await settle(100)
   expect(routes()).toEqual([])

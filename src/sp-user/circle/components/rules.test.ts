@@ -1,10 +1,18 @@
 import { expect, test } from 'vitest'
-import { readColumnId } from '../second-index/column-id'
 import { formatNumber } from './counts'
 import { fitPicture, formatDuration } from './post-media'
 
 test.each([
-  [null, '0'], [999, '999'], [1000, '1k'], [1150, '1.2k'], [1999, '2.0k'], [2040, '2k'], [9999, '10.0k'], [10_000, '1万'], [12_345, '1.2万'], [99_999, '10.0万'],
+  [null, '0'],
+  [999, '999'],
+  [1000, '1k'],
+  [1150, '1.2k'],
+  [1999, '2.0k'],
+  [2040, '2k'],
+  [9999, '10.0k'],
+  [10_000, '1万'],
+  [12_345, '1.2万'],
+  [99_999, '10.0万'],
 ])('the count %j reads %s', (count, text) => expect(formatNumber(count)).toBe(text))
 
 test.each([
@@ -19,6 +27,3 @@ test.each([
 test('a duration drops its hours and its fraction', () =>
   expect([3725, 59.9].map(formatDuration)).toEqual(['02:05', '00:59']))
 
-test.each([
-  ['11', 11], ['[1,12]', 12], ['%5B1%2C12%5D', 12], ['', ''], ['[]', ''], ['null', ''], ['abc', ''], [undefined, ''],
-])('the column in the query %j is %j', (text, id) => expect(readColumnId(text)).toBe(id))

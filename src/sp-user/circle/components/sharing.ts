@@ -1,6 +1,7 @@
 import type { ComponentPublicInstance } from 'vue'
 import { store } from '@/framework/store'
 import type { ShareRequest } from '@/kit/host'
+import type { PageChild } from '@/kit/pages/own-page'
 import { memberTaskReport } from '@/service/circle'
 import type { CircleMaterial } from '@/service/circle'
 import { TASK_MATTER } from '@/service/task-codes'
@@ -10,7 +11,7 @@ import type { ShareData } from '@/utils/wx-share'
 import { picturesOf } from './post-media'
 import { detailUrl } from './urls'
 
-type SharingPage = Pick<ComponentPublicInstance, '$shareH5' | '$updateShareDataSync'>
+type SharingPage = PageChild & Pick<ComponentPublicInstance, '$shareH5' | '$updateShareDataSync'>
 
 const { VITE_IMAGE_HOST: pictures } = import.meta.env
 

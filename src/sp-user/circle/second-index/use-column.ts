@@ -1,6 +1,11 @@
 import { reactive } from 'vue'
 import { $toast } from '@/framework/utils/common'
-import { likeSecondColumn, materialFirstlistTwo, materialSecondColumnNav, materialSecondDetail } from '@/service/circle'
+import {
+  likeSecondColumn,
+  materialFirstlistTwo,
+  materialSecondColumnNav,
+  materialSecondDetail,
+} from '@/service/circle'
 import type { CircleColumn, CircleId, ColumnDetail, ColumnTab } from '@/service/circle'
 import { newestRun } from '@/utils/newest-run'
 

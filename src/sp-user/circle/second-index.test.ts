@@ -1,25 +1,51 @@
-import { answer, buttons, element, fill, holdAnswer, logIn, openPage, refusal, sentData, settle, tap, text, toast } from '@tests/support'
+import {
+  answer,
+  buttons,
+  element,
+  holdAnswer,
+  logIn,
+  openPage,
+  refusal,
+  sentData,
+  settle,
+  tap,
+  text,
+  toast,
+} from '@tests/support'
 import { beforeEach, expect, test } from 'vitest'
 import { callHook } from '@/kit/pages/hooks'
 import { topPage } from '@/kit/pages/stack'
 import ColumnPage from './second-index.vue'
-import TopicPage from './topic.vue'
 
 const feed = '/new_list/search'
-const categories = [{ cateId: 5, cateName: '精选' }, { cateId: 6, cateName: '手提包' }]
+const categories = [
+  { cateId: 5, cateName: '精选' },
+  { cateId: 6, cateName: '手提包' },
+]
 const post = { id: 1, title: '新月包', likeNum: 999, shareNum: 3 }
-const noFilter = { cateId: '', navId: '', title: '', topicId: '', productId: '', pk: '', columnId: '' }
+const noFilter = {
+  cateId: '',
+  navId: '',
+  title: '',
+  topicId: '',
+  productId: '',
+  pk: '',
+  columnId: '',
+}
 
 async function reachBottom() {
   callHook(topPage()!.view, 'onReachBottom')
   await settle()
 }
 
-const openColumn = (query = '?columnId=11&type=1') => openPage(ColumnPage, `/sp-user/circle/second-index${query}`)
+const openColumn = (query = '?columnId=11&type=1') =>
+  openPage(ColumnPage, `/sp-user/circle/second-index${query}`)
 
 beforeEach(() => {
   logIn()
-  answer('/column_nav', { columns: [11, 12].map((columnId) => ({ columnId, columnTitle: `栏目${columnId}` })) })
+  answer('/column_nav', {
+    columns: [11, 12].map((columnId) => ({ columnId, columnTitle: `栏目${columnId}` })),
+  })
   answer('/search_list', [{ columnId: 1, columnName: '穿搭', subColumns: [{ columnId: 12 }] }])
   answer('/new_list/column', { categories })
   answer(feed, () => ({ list: [{ ...post, id: sentData(feed).length }], pk: 'P2', have: true }))
@@ -81,14 +107,3 @@ test.each([
   expect(sentData('/columns/shares')).toEqual([])
 })
 
-test('a topic without categories loads, and its next page ignores an unconfirmed keyword', async () => {
-  answer('/new_list/topic', { topicId: 7, title: '周末' })
-  await openPage(TopicPage, '/sp-user/circle/topic?id=7&fromUid=6021')
-  await fill({ 请输入您要找的素材: '草帽' })
-  await reachBottom()
-  expect(sentData(feed)).toEqual([
-    { ...noFilter, topicId: '7' },
-    { ...noFilter, topicId: '7', pk: 'P2' },
-  ])
-  expect(sentData('/complete/report')).toEqual([{ matter: 6, busObj: '{"type":1}', fromUid: '6021' }])
-})
