@@ -106,4 +106,3 @@ test.each([
   expect(buttons()).toContain(label)
   expect(sentData('/columns/shares')).toEqual([])
 })
-

@@ -16,5 +16,7 @@ test('a topic without categories loads, and its next page ignores an unconfirmed
     { topicId: '7', title: '', pk: '' },
     { topicId: '7', title: '', pk: 'P2' },
   ])
-  expect(sentData('/complete/report')).toEqual([{ matter: 6, busObj: '{"type":1}', fromUid: '6021' }])
+  expect(sentData('/complete/report')).toEqual([
+    { matter: 6, busObj: '{"type":1}', fromUid: '6021' },
+  ])
 })

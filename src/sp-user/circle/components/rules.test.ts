@@ -26,4 +26,3 @@ test.each([
 
 test('a duration drops its hours and its fraction', () =>
   expect([3725, 59.9].map(formatDuration)).toEqual(['02:05', '00:59']))
-
