@@ -3,13 +3,13 @@ import { GIFT_STATE } from '@/service/gift-codes'
 import { JOIN_CONDITION, PRIZE_LAPSED } from '@/service/live/game-codes'
 import { minute } from '../../durations.ts'
 import type { Answer, Call, Endpoints } from '../../gateway/call.ts'
-import { pageOf } from '../../gateway/paging.ts'
 import { shopTime } from '../../shop-time.ts'
 import { now, table } from '../../world.ts'
 import type { World } from '../../world.ts'
 import { accounts } from '../account/accounts.ts'
 import { giftState, grantGift, wonGifts } from '../gifts/won-gifts.ts'
 import { audience } from '../live/audience.ts'
+import { livePageOf } from '../live-discovery/paging.ts'
 import { creditPrize } from '../prizes/credit.ts'
 import { gamesIn, SAMPLE } from './book.ts'
 import { deedsFor } from './deeds.ts'
@@ -92,7 +92,7 @@ export const endpoints: Endpoints = {
     account,
     fields,
   }: Call<DrawRecordQuery>): Answer<typeof getLiveDrawRecord> {
-    const { liveId, isWin, bizId, pageSize } = fields
+    const { liveId, isWin, bizId } = fields
     const own = draws(world).filter(
       ({ game, uid, prize }) =>
         uid === account.uid &&
@@ -100,8 +100,7 @@ export const endpoints: Endpoints = {
         (!bizId || game.id === Number(bizId)) &&
         (!isWin || prize),
     )
-    const { list, total } = pageOf(own.reverse(), fields)
-    const pages = Math.ceil(total / pageSize)
-    return { list: list.map((draw) => showDraw(world, draw)), total, pages }
+    const page = livePageOf(own.reverse(), fields)
+    return { ...page, list: page.list.map((draw) => showDraw(world, draw)) }
   },
 }

@@ -66,7 +66,7 @@ export const endpoints: Endpoints = {
     return {
       ...summaryOf(wheel),
       detailDesc:
-        '每抽一次用掉一次机会，活动结束后未用的机会作废。\n实物奖品请在「我的礼品」中领取。',
+        '每抽一次用掉一次机会，活动结束后未用的机会作废。\n实物奖品请在「我的礼物」中领取。',
       listShow: 1,
       conditionList: conditionsOf(world, wheel, uid),
       awardList: SECTORS.map((_, sector) => awardAt(world, sector)),
