@@ -1,7 +1,7 @@
 import { reactive, ref } from 'vue'
 import { $toast } from '@/framework/utils/common'
 import { useTimer } from '@/kit/timers'
-import { getLotteryActivity } from '@/service/live'
+import { getLotteryActivity, WHEEL_STATUS } from '@/service/live'
 import type { LiveLottery, LotteryCondition } from '@/service/live'
 import { ignoreFailure } from '@/utils/ignore-failure'
 import { newestRun } from '@/utils/newest-run'
@@ -48,6 +48,7 @@ export function useWheelRecord(liveId: string, reportWatchTime: () => void) {
     if (isNewest() || !lotteryInfo.value) {
       lotteryInfo.value = record
       followWatching(watchCondition(record))
+      if (record.status >= WHEEL_STATUS.ENDED) watchTimer.stop()
     }
     return true
   }
