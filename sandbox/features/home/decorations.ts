@@ -7,6 +7,7 @@ import { picture } from '../../pictures.ts'
 import { table } from '../../world.ts'
 import { accounts } from '../account/accounts.ts'
 import { findProduct } from '../catalogue/products.ts'
+import { hasSquareEntry } from '../live-discovery/square.ts'
 import { orders } from '../orders/book.ts'
 
 /** This account always gets the festive home page, so that a link can show it. */
@@ -51,10 +52,13 @@ const windows = (): FloatingWindow[] => [
 ]
 
 export const endpoints: Endpoints = {
-  'POST /pym-activity/api/transform/suspended/window/config/detail': (
+  'POST /pym-activity/api/transform/suspended/window/config/detail'(
     call: Call,
-  ): Answer<typeof getHomeFlowNew> =>
-    isFestive(call) ? { isEnable: true, independentWindows: windows() } : null,
+  ): Answer<typeof getHomeFlowNew> {
+    if (isFestive(call)) return { isEnable: true, independentWindows: windows() }
+    // The live square's entry shows only where the floating windows are switched off.
+    return hasSquareEntry(call.world) ? { isEnable: false } : null
+  },
 
   'GET /pym-order-app/api/open/order/rolling_orders': ({
     world,

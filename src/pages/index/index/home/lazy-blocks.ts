@@ -50,4 +50,5 @@ export const HomeNotice = lazy(
   async () => (await blocks()).HomeNotice,
   ({ homeStyle }) => homeStyle.notice.height,
 )
+export const LiveSquareEntry = lazy(async () => (await blocks()).LiveSquareEntry)
 export const UnreadDot = lazy(async () => (await blocks()).UnreadDot)
