@@ -19,7 +19,7 @@ const remarks = [
 ]
 
 const sampleCount = 120
-const samplesPerSecond = 2
+const samplesPerSecond = 4
 
 /** The audience's chatter, then what was really written. `second` counts from the live's start. */
 export function storedComments(room: Room): (StoredComment & { second: number })[] {

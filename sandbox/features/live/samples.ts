@@ -111,7 +111,7 @@ export const sampleRooms = (now: number, goodsOf: (categories: readonly string[]
       announcement: '',
       isMuteAll: false,
       likeCount: hasBegun ? 8620 + index * 1377 : 0,
-      otherViewers: hasBegun ? 2386 - index * 97 : 0,
+      otherViewers: hasBegun ? 2386 - index * 97 : 862 - index * 31,
       otherReservations: 412 - index * 13,
       reserved: [],
       muted: [],
