@@ -7,7 +7,10 @@ const album = vi.fn(async (_file: Blob, name: string) => name)
 /** The file "204.jpg" is answered with status 204. */
 const storage = vi.fn(
   async (url: string, _options: RequestInit) =>
-    new Response(null, { status: Number(/\d{3}/.exec(url)![0]) }),
+    new Response(null, {
+      status: Number(/\d{3}/.exec(url)![0]),
+      headers: { 'content-type': url.endsWith('.html') ? 'text/html' : '' },
+    }),
 )
 
 beforeEach(() => {
@@ -24,6 +27,7 @@ afterEach(() => {
 test.each([
   [['/200.jpg', '/200.png'], '保存成功2张到相册', 2],
   [['/200.jpg', '/404.jpg', '/204.jpg'], '保存成功1张到相册,保存失败2张', 1],
+  [['/200.html'], '保存失败1张', 0],
   [[''], '保存失败1张', 0],
 ])('saving %j ends with "%s"', async (urls, text, saved) => {
   expect(savedText(await saveAllMedia(urls))).toBe(text)

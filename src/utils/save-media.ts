@@ -10,12 +10,13 @@ export interface SaveCounts {
 
 const defaultTypes = { image: 'image/jpeg', video: 'video/mp4' }
 
-/** Only status 200 is the file: anything else could put an error page into the album. */
+/** Keeps error pages out of the album, also those that come with status 200. */
 export const downloadMedia = (url: string): Promise<Blob> =>
   url
     ? downloadFile(url, {
         headers: url.includes('m4v') ? { 'content-Type': 'video/mp4' } : undefined,
-        accepts: ({ status }) => status === 200,
+        accepts: ({ status, headers }) =>
+          status === 200 && !headers.get('content-type')?.startsWith('text/html'),
       })
     : Promise.reject(new Error('the file has no address'))
 

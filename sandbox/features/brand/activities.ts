@@ -17,7 +17,7 @@ interface Column {
 }
 
 const inFolder = (folder: string, extension: string) => (names: string) =>
-  names.split(' ').map((name) => picture(`${folder}/${name}.${extension}`))
+  names.split(' ').map((name) => `${folder}/${name}.${extension}`)
 const scenes = inFolder('scenes', 'webp')
 const goods = inFolder('goods', 'webp')
 const videos = inFolder('video', 'mp4')
@@ -74,7 +74,7 @@ export const activities = rows.map(([groupId, title, subTitle, cover, columns], 
   groupId,
   title,
   subTitle,
-  backImage: picture(`scenes/${cover}.webp`),
+  cover: `scenes/${cover}.webp`,
   startsAt: Date.parse('2026-04-10T10:05+08:00') - index * 20 * day,
   columns,
 }))
@@ -86,10 +86,10 @@ export const materialsOf = ({ columns, startsAt }: Activity, columnIds: number[]
   columns
     .filter(({ id }) => !columnIds.length || columnIds.includes(id))
     .flatMap(({ id, files }) =>
-      files.map((materialUrl, index) => ({
+      files.map((file, index) => ({
         id: id * 100 + index + 1,
-        type: materialUrl.endsWith('.mp4') ? MATERIAL_TYPE.VIDEO : MATERIAL_TYPE.PICTURE,
-        materialUrl,
+        type: file.endsWith('.mp4') ? MATERIAL_TYPE.VIDEO : MATERIAL_TYPE.PICTURE,
+        materialUrl: picture(file),
         updatedAt: startsAt + Math.floor(index / 12) * day + (index % 12 < 6 ? 0 : 5.25 * hour),
       })),
     )

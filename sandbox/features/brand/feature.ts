@@ -1,9 +1,10 @@
 import type { Feature } from '../../panel/feature.ts'
+import { picture } from '../../pictures.ts'
 import { traits } from '../catalogue/traits.ts'
 import { activities } from './activities.ts'
 
 const downloads = (columnId: number, isDown = 0) =>
-  `faceToFaceId=1&columnId=${columnId}&isDown=${isDown}&backImage=${encodeURIComponent(activities[0]!.backImage)}`
+  `faceToFaceId=1&columnId=${columnId}&isDown=${isDown}&backImage=${encodeURIComponent(picture(activities[0]!.cover))}`
 
 const article = `goodsArticleUrl=${encodeURIComponent(traits.channels!.goodsArticleUrl!)}`
 

@@ -10,6 +10,7 @@ import { MATERIAL_TYPE, UPDATE_SORT } from '@/service/face-to-face/codes'
 import { Refusal } from '../../gateway/call.ts'
 import type { Answer, Call, Endpoints } from '../../gateway/call.ts'
 import { cursorPage, pageOf } from '../../gateway/paging.ts'
+import { picture } from '../../pictures.ts'
 import { shopDay, shopTime } from '../../shop-time.ts'
 import { table } from '../../world.ts'
 import { activities, groups, materialsOf } from './activities.ts'
@@ -45,9 +46,9 @@ export const endpoints: Endpoints = {
     const { relateFaceToFaceId: group, pk } = call.fields
     const cards = activities
       .filter(({ groupId }) => !group || groupId === Number(group))
-      .map(({ id, backImage }) => ({
+      .map(({ id, cover }) => ({
         id,
-        backImage,
+        backImage: picture(cover),
         redPoint: newActivityIds.includes(id) && !openedBy(call).includes(id),
       }))
     return cursorPage(cards, pk)
@@ -55,7 +56,8 @@ export const endpoints: Endpoints = {
 
   'POST /pym-activity/api/auth/face_to_face/detail_info'(call: Call): Answer<typeof detailInfo> {
     const activity = findActivity(call.fields.id)
-    const { id, title, subTitle, backImage, startsAt, columns } = activity
+    const { id, title, subTitle, cover, startsAt, columns } = activity
+    const backImage = picture(cover)
     if (!openedBy(call).includes(id)) openedBy(call).push(id)
     const count = (type: number) => materialsOf(activity).filter((one) => one.type === type).length
     return {
@@ -68,7 +70,11 @@ export const endpoints: Endpoints = {
       imageNum: count(MATERIAL_TYPE.PICTURE),
       videoNum: count(MATERIAL_TYPE.VIDEO),
       imageConfig: 'imageView2/2/w/540/q/85',
-      columnList: columns.map(({ id, title, files }) => ({ id, title, backImage: files[0] })),
+      columnList: columns.map(({ id, title, files }) => ({
+        id,
+        title,
+        backImage: picture(files[0]!),
+      })),
     }
   },
 

@@ -1,12 +1,13 @@
 import { Refusal } from '../../gateway/call.ts'
 import { now, table } from '../../world.ts'
 import type { World } from '../../world.ts'
+import { unpublishedPosts } from '../community-own/samples.ts'
 import { isPublic, noReactions } from './post.ts'
 import type { Post, PostContent } from './post.ts'
 import { samplePosts } from './samples.ts'
 
 const book = table('communityPosts', (world) => {
-  const posts = samplePosts(now(world))
+  const posts = [...samplePosts(now(world)), ...unpublishedPosts(now(world))]
   return { posts, lastId: Math.max(...posts.map(({ id }) => id)) }
 })
 

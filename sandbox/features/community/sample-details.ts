@@ -5,7 +5,7 @@ const illustrated = (...parts: [text: string, photo: string][]) =>
   parts.map(([text, photo]) => `<p>${text}</p><p><img src="${scene(photo)}"></p>`).join('')
 
 /** What posts.csv has no column for, by post id. */
-export const sampleDetails: Record<number, Partial<Post>> = {
+export const sampleDetails = (): Record<number, Partial<Post>> => ({
   1: { collectedBy: [6022], likedBy: [6022] },
   2: { collectedBy: [6022] },
   4: {
@@ -24,7 +24,7 @@ export const sampleDetails: Record<number, Partial<Post>> = {
       ['晚上换玫瑰，只在耳后点一下。两支叠着用，先木后花。', 'rose-tulips'],
     ),
   },
-}
+})
 
 const says = (uid: number, content: string) => ({ uid, content })
 

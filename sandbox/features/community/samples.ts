@@ -61,7 +61,7 @@ function readPost(line: string, now: number): Post {
       id: id * 100 + index,
       time: time + (index + 1) * 37 * minute,
     })),
-    ...structuredClone(sampleDetails[id]),
+    ...sampleDetails()[id],
   }
 }
 

@@ -67,6 +67,7 @@ const groups = (): InteractiveMenuGroup[] => [
     subjectId: 5,
     subjectName: '晒一晒',
     menuList: [
+      menu('users-three', '朋友们的圈', pageLink('/sp-user/circle/index')),
       menu('images', '活动专区', pageLink('/sp-marketing/activity-zone/index')),
       menu('link', '视频号带货链接', pageLink('/sp-marketing/wx-channels/post-index')),
     ],

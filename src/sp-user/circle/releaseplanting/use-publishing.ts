@@ -1,0 +1,84 @@
+import { onScopeDispose, reactive } from 'vue'
+import { $back, $toast } from '@/framework/utils/common'
+import { bus } from '@/kit/bus'
+import { showModal } from '@/kit/feedback'
+import { useTimer } from '@/kit/timers'
+import { SendArticle } from '@/service/circle'
+import { isWorthKeeping, submitRequest } from './post-form'
+import type { PostForm } from './post-form'
+
+declare module '@/kit/bus' {
+  interface BusEvents {
+    /** A post was published or saved as a draft. */
+    circleIndex: []
+  }
+}
+
+const leaveDelay = 500
+
+function announceChange() {
+  bus.emit('circleIndex')
+  bus.emit('refreshPage')
+}
+
+/** Sends the form for review or as a draft, and leaves the page afterwards. */
+export function usePublishing(form: PostForm, pagesBack: () => number) {
+  const timer = useTimer()
+  const state = reactive({ uploads: 0, isSending: false, isPublished: false })
+  let isOpen = true
+  let hasStored = false
+
+  // However the page is left, the lists below it must show what was stored.
+  onScopeDispose(() => {
+    isOpen = false
+    if (hasStored) announceChange()
+  })
+
+  /** Resolves with nothing when the form was not sent, or the page has closed meanwhile. */
+  async function send(isDraft: 0 | 1) {
+    if (state.isSending || state.isPublished) return
+    if (state.uploads) return void $toast('请等待上传完成')
+    state.isSending = true
+    const answer = await SendArticle(submitRequest(form, isDraft)).finally(
+      () => (state.isSending = false),
+    )
+    hasStored = true
+    return isOpen ? answer : announceChange()
+  }
+
+  async function publish() {
+    if (form.isVideo && form.userDown === null) return void $toast('请选择是否允许下载视频')
+    const answer = await send(0)
+    if (!answer) return
+    state.isPublished = true
+    if (answer.needPop) {
+      const content = '工作人员将尽快审核，审核通过即可展示'
+      await showModal({ title: '发布成功', content, showCancel: false, confirmText: '我知道了' })
+      if (isOpen) $back(pagesBack())
+    } else {
+      void $toast('发布成功！')
+      timer.after(leaveDelay, () => $back(pagesBack()))
+    }
+  }
+
+  async function saveDraft() {
+    if (!(await send(1))) return
+    const content = '保存至 “朋友们的圈”-“个人中心”-“草稿箱”，您可以随时编辑并提交审核'
+    if (await showModal({ title: '保存成功', content, confirmText: '我知道了' })) $back()
+  }
+
+  async function offerDraft() {
+    const keeps = await showModal({
+      title: '保存为草稿',
+      content: '是否将本次编辑的内容，保存到草稿箱',
+      cancelText: '不保存',
+      confirmText: '保存至草稿',
+    })
+    if (keeps) await saveDraft()
+    else if (isOpen) $back()
+  }
+
+  const asksBeforeLeaving = () => !state.isSending && !state.isPublished && isWorthKeeping(form)
+
+  return reactive({ state, publish, saveDraft, offerDraft, asksBeforeLeaving })
+}

@@ -1,0 +1,85 @@
+import jsQR from 'jsqr'
+import sharp from 'sharp'
+import { button, checkbox, dialog, expect, field, openPanel, test, topPage } from './support'
+import type { Page } from './support'
+
+const title = '新买的水桶包，自己就能站稳'
+const photos = ['bag-stool', 'unboxing'].map(
+  (name) => `sandbox/pictures/picture/scenes/${name}.webp`,
+)
+
+async function publish(page: Page) {
+  await page.goto('/?os=ios&as=6021#/sp-user/circle/usercenter?tabIndex=2')
+  await button(page, '发布').tap()
+  await button(page, '本地图片').tap()
+  const chooser = page.waitForEvent('filechooser')
+  await button(page, '添加图片').tap()
+  await (await chooser).setFiles(photos)
+  await expect(button(page, '查看图片')).toHaveCount(2)
+  await field(page, '填写标题').fill(title)
+  await field(page, '说说你的使用感受').fill('底部有衬板，放在椅子上不会倒。')
+  await button(page, /^添加商品/).tap()
+  await dialog(page).getByRole('checkbox').first().tap()
+  await button(page, '确认(1)').tap()
+  await button(page, /^话题/).tap()
+  await checkbox(page, /开箱实拍/).tap()
+  await button(page, '确认(1)').tap()
+  await button(page, '发布').tap()
+  await button(page, '我知道了').tap()
+}
+
+test('a post is published, approved, and then liked and commented on by somebody else', async ({
+  page,
+  context,
+}) => {
+  await publish(page)
+  const card = topPage(page).locator('.circle-own-post').filter({ hasText: title })
+  await expect(card).toContainText('审核中')
+
+  const panel = await openPanel(page)
+  const waiting = panel.locator('#post-review li').filter({ hasText: title })
+  await waiting.getByRole('button', { name: '通过' }).click()
+  await expect(waiting).toHaveCount(0)
+
+  const reader = await context.newPage()
+  await reader.goto('/?os=ios&as=6022#/sp-user/circle/topic?id=7')
+  const post = reader.locator('.circle-material-content-item').filter({ hasText: title })
+  await post.getByRole('button', { name: '点赞 0' }).tap()
+  await expect(post.getByRole('button', { name: '点赞 1' })).toBeVisible()
+  await post.getByRole('button', { name: '评论 0' }).tap()
+  await field(reader, '我也来说点什么~').fill('装得下平板吗？')
+  await reader.keyboard.press('Enter')
+  await expect(dialog(reader).getByText('装得下平板吗？')).toBeVisible()
+
+  await page.bringToFront()
+  await button(page, '已通过').tap()
+  await expect(card.getByRole('button', { name: '点赞 1' })).toBeVisible()
+  await expect(card.getByRole('button', { name: '评论 1' })).toBeVisible()
+})
+
+test("the codes of a post's two posters lead to the post", async ({ page, context }) => {
+  await page.goto('/?os=ios&as=6021#/sp-user/circle/detail?id=4')
+  await page.evaluate(() => {
+    window.phoneHost!.share = async ({ imageUrl }) => {
+      Object.assign(document.createElement('a'), { href: imageUrl, download: 'poster' }).click()
+    }
+  })
+  await button(page, /^分享 /).tap()
+
+  for (const index of [0, 1]) {
+    const download = page.waitForEvent('download')
+    await button(page, '分享图片').nth(index).tap()
+    const picture = sharp(await (await download).path())
+      .ensureAlpha()
+      .raw()
+    const { data, info } = await picture.toBuffer({ resolveWithObject: true })
+    const friend = await context.newPage()
+    const link = new URL(jsQR(new Uint8ClampedArray(data), info.width, info.height)!.data)
+    await friend.goto('/?os=ios&as=6022') // posts need a login, which the tab keeps
+    await expect(topPage(friend)).toBeVisible()
+    await friend.goto('about:blank')
+    await friend.goto(link.href)
+    await expect(topPage(friend)).toContainText('第一步')
+    await friend.close()
+  }
+})
