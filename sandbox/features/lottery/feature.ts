@@ -43,7 +43,7 @@ export const feature: Feature = {
       links: [
         link('购买得机会', 'goodListId=1&pageType=1'),
         link('确认收货得机会', 'goodListId=1&ruleId=6&pageType=1'),
-        link('打卡', 'goodListId=1&pageType=2'),
+        link('打卡', 'goodListId=2&pageType=2'),
       ],
     },
   ],

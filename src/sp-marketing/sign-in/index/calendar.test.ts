@@ -3,7 +3,7 @@ import { timestamp } from '@/framework/utils/timestamp'
 import type { RewardRecord, SignInPromotion } from '@/service/sign-in'
 import { preparePageData } from '@/service/sign-in/prepare'
 import { buildCalendar, firstMonthIndex } from './calendar'
-import { weeksOf } from './days'
+import { weeksOf } from '../../components/days'
 import { readProgress } from './progress'
 import { handleShow, orderRules } from './rules'
 

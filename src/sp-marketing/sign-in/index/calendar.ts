@@ -1,7 +1,7 @@
 import { timestamp } from '@/framework/utils/timestamp'
 import { dayOf, PRIZE_RESULT, SIGN_IN_PRIZE } from '@/service/sign-in'
 import type { SignInPageData } from '@/service/sign-in'
-import { dayOfMonth, monthOf, nextMonth, weeksOf } from './days'
+import { dayOfMonth, monthOf, monthsBetween, monthTitle, nearestMonthIndex, nextMonth, weeksOf } from '../../components/days'
 import type { Progress } from './progress'
 import { expectedPrizeDays } from './rules'
 
@@ -49,9 +49,7 @@ function signedDay({ signInPromotion, rewardCollectionRecord }: SignInPageData, 
 
 function monthsOf({ signInPromotion }: SignInPageData, { today, start, end }: Progress) {
   if (signInPromotion?.isDefault === 1) return [monthOf(today), nextMonth(monthOf(today))]
-  const months = [monthOf(dayOf(start))]
-  while (months.at(-1)! < monthOf(dayOf(end))) months.push(nextMonth(months.at(-1)!))
-  return months
+  return monthsBetween(dayOf(start), dayOf(end))
 }
 
 export function buildCalendar(data: SignInPageData, progress: Progress): CalendarMonth[] {
@@ -70,7 +68,7 @@ export function buildCalendar(data: SignInPageData, progress: Progress): Calenda
   }
 
   return monthsOf(data, progress).map((month) => ({
-    title: `${month.slice(0, 4)}年${Number(month.slice(5))}月`,
+    title: monthTitle(month),
     month,
     dayList: weeksOf(month).map((day) => ({
       date: dayOfMonth(day),
@@ -83,4 +81,4 @@ export function buildCalendar(data: SignInPageData, progress: Progress): Calenda
 
 /** The place of the month to show first: the present one, or the nearest to it. */
 export const firstMonthIndex = (months: CalendarMonth[], { today }: Progress) =>
-  Math.min(months.filter(({ month }) => month < monthOf(today)).length, months.length - 1)
+  nearestMonthIndex(months, today)

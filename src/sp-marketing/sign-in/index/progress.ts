@@ -1,7 +1,7 @@
 import { timestamp } from '@/framework/utils/timestamp'
 import { dayOf, SIGN_IN_COUNT } from '@/service/sign-in'
 import type { SignInPageData, SignInPromotion } from '@/service/sign-in'
-import { addDays, DAY_MS } from './days'
+import { addDays, DAY_MS } from '../../components/days'
 
 export const ACTIVITY_STATE = { NOT_STARTED: 0, RUNNING: 1, ENDED: 2 } as const
 

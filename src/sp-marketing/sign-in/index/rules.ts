@@ -1,7 +1,7 @@
 import { timestamp } from '@/framework/utils/timestamp'
 import { dayOf, SIGN_IN_PRIZE } from '@/service/sign-in'
 import type { SignInRule } from '@/service/sign-in'
-import { addDays, getRemainingDaysInMonth, monthOf } from './days'
+import { addDays, getRemainingDaysInMonth, monthOf } from '../../components/days'
 import type { Progress } from './progress'
 
 const isPoints = ({ activityType }: SignInRule) => activityType === SIGN_IN_PRIZE.POINTS

@@ -1,0 +1,4 @@
+export * from './campaign'
+export * from './codes'
+export * from './notes'
+export * from './progress'
