@@ -8,6 +8,8 @@ import { applyRange } from './range.ts'
 import { settings } from './settings.ts'
 
 const types: Record<string, string> = {
+  '.doc': 'application/octet-stream',
+  '.docx': 'application/octet-stream',
   '.gif': 'image/gif',
   '.heic': 'image/heic',
   '.jpeg': 'image/jpeg',
@@ -16,7 +18,10 @@ const types: Record<string, string> = {
   '.m4s': 'video/iso.segment',
   '.mov': 'video/quicktime',
   '.mp4': 'video/mp4',
+  '.pdf': 'application/pdf',
   '.png': 'image/png',
+  '.ppt': 'application/octet-stream',
+  '.pptx': 'application/octet-stream',
   '.svg': 'image/svg+xml',
   '.webp': 'image/webp',
 }

@@ -95,6 +95,11 @@ const host: PhoneHost = {
     await showDialler(phoneNumber)
   },
 
+  async openDocument(file, name) {
+    const { showDocument } = await import('./other-apps.ts')
+    await showDocument(file, name)
+  },
+
   async openBrowser(url) {
     const { showBrowser } = await import('./other-apps.ts')
     await showBrowser(url)

@@ -12,6 +12,15 @@ export const showBrowser = (url: string) =>
     accept: '返回 QOV',
   })
 
+/** This phone's viewer shows only PDF files. */
+export async function showDocument(file: Blob, name: string) {
+  if (file.type !== 'application/pdf') throw { message: 'openDocument:fail' }
+  const url = URL.createObjectURL(file)
+  const content = html`<p><a href="${url}" target="_blank">${name}</a></p>`
+  await ask({ title: '文档', content, accept: '返回 QOV' }).catch(() => {})
+  URL.revokeObjectURL(url)
+}
+
 export const showMessenger = () =>
   ask({ title: '微信', content: html`<p>已打开微信</p>`, accept: '返回 QOV' })
 

@@ -33,7 +33,7 @@ const nameOf = (address: string, { type }: Blob) =>
   /[^/]+\.\w+$/.exec(address.split('?')[0]!)?.[0] ?? `${Date.now()}.${type.split('/')[1]}`
 
 /** Downloads from a blob address: for another host's address the browser would navigate instead. */
-function download(file: Blob, name: string): string {
+export function download(file: Blob, name: string): string {
   const link = document.createElement('a')
   link.href = URL.createObjectURL(file)
   link.download = name

@@ -20,6 +20,8 @@ export interface PhoneHost {
   saveToAlbum?(file: Blob, name: string): Promise<string>
   /** Replaces the web view's file chooser. Rejects with `{ code, message }`. */
   chooseMedia?(request: MediaRequest): Promise<File[]>
+  /** Shows a document in the phone's viewer, with its menu. Rejects when the viewer can't. */
+  openDocument?(file: Blob, name: string): Promise<void>
   /** Prompts the user if necessary. */
   allowsCamera?(): Promise<boolean>
   /** Opens the phone's own settings of this app. */

@@ -13,12 +13,15 @@ export async function chooseMedia(request: MediaRequest): Promise<File[]> {
 }
 
 function chooseInWebView({ kind, count, sourceType, camera = 'back' }: MediaRequest) {
+  const capture = sourceType.includes('album') ? '' : captureModes[camera]
+  return chooseFiles({ accept: `${kind}/*`, multiple: count > 1, capture })
+}
+
+/** Opens the web view's own file chooser; the options are those of a file input. */
+export function chooseFiles({ accept = '', multiple = false, capture = '' }) {
   const input = document.createElement('input')
-  input.type = 'file'
-  input.accept = `${kind}/*`
-  input.multiple = count > 1
-  input.hidden = true
-  if (!sourceType.includes('album')) input.setAttribute('capture', captureModes[camera])
+  Object.assign(input, { type: 'file', hidden: true, accept, multiple })
+  if (capture) input.setAttribute('capture', capture)
   document.body.append(input) // some browsers fire no events on a detached input
 
   return new Promise<File[]>((resolve) => {

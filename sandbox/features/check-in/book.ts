@@ -27,7 +27,10 @@ const scenes = (...names: string[]) => names.map((name) => picture(`scenes/${nam
 export const posterImages = () => scenes('vase-window', 'rose-tulips', 'morning-coffee')
 
 const sampleNotes = () => [
-  ['早起十分钟，给自己冲一杯咖啡，再给花换水。', scenes('morning-coffee', 'vase-window', 'rose-tulips')],
+  [
+    '早起十分钟，给自己冲一杯咖啡，再给花换水。',
+    scenes('morning-coffee', 'vase-window', 'rose-tulips'),
+  ],
   ['午休去公园坐了半小时，什么也没做。', scenes('picnic')],
   ['傍晚点了一支蜡烛，读完了半本书。', scenes('candle-evening')],
   ['把包里的东西都理了一遍，轻了不少。', scenes('bag-contents', 'watch-notebook')],

@@ -33,7 +33,8 @@ export const endpoints: Endpoints = {
     world,
     account,
     fields,
-  }: Call): Answer<typeof checkCondition> => conditionsOf(world, campaignOf(fields.id), account.uid),
+  }: Call): Answer<typeof checkCondition> =>
+    conditionsOf(world, campaignOf(fields.id), account.uid),
 
   'POST /pym-activity/api/auth/crowd_clock/report/event_browse_page'({
     world,

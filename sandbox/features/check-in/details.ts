@@ -1,5 +1,10 @@
 import type { requestDetail, requestRewards } from '@/service/check-in'
-import { CHECK_IN_STATUS, CONDITION_TYPE, JOIN_TYPE, SUBSCRIBE_TYPE } from '@/service/check-in/codes'
+import {
+  CHECK_IN_STATUS,
+  CONDITION_TYPE,
+  JOIN_TYPE,
+  SUBSCRIBE_TYPE,
+} from '@/service/check-in/codes'
 import { day } from '../../durations.ts'
 import type { Answer, Call, Endpoints } from '../../gateway/call.ts'
 import { picture } from '../../pictures.ts'

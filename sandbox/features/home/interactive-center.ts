@@ -5,7 +5,7 @@ import type {
   menuClick,
 } from '@/service/home'
 import type { Answer, Call, Endpoints } from '../../gateway/call.ts'
-import { customerServiceLink, pageLink, topicLink, writeLink } from '../../links.ts'
+import { customerServiceLink, pageLink, topicLink } from '../../links.ts'
 import { picture } from '../../pictures.ts'
 import { table } from '../../world.ts'
 
@@ -61,7 +61,8 @@ const groups = (): InteractiveMenuGroup[] => [
       menu('gift', '每周福袋', pageLink('/sp-marketing/blessing-bag/index?id=1')),
       menu('coins', '周年庆抽奖', pageLink('/sp-user/user/trantabledraw?lotteryId=1')),
       menu('sparkle', '春季新色由你定', pageLink('/sp-user/user/questionnaire?id=2')),
-      menu('coffee', '21天慢生活打卡', writeLink({ key: 'checkIn', value: { id: 1 } })),
+      menu('coffee', '21天慢生活打卡', pageLink('/sp-marketing/check-in/index?id=1')),
+      menu('file-text', '专题活动报名', pageLink('/sp-marketing/collect/list')),
     ],
   },
   {

@@ -5,7 +5,7 @@ import type { Answer, Call, Endpoints } from '../../gateway/call.ts'
 import { settings } from '../../settings.ts'
 import { uploadTokens } from './storage.ts'
 
-const stored = /^(jpe?g|png|gif|webp|heic|mp4|mov)$/i
+const stored = /^(jpe?g|png|gif|webp|heic|mp4|mov|pdf|docx?|pptx?)$/i
 const measures = /^w\d+h\d+(d\d+)?$/
 
 export const endpoints: Endpoints = {

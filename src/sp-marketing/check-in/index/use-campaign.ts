@@ -41,7 +41,8 @@ export function useCampaign(setShareData: (data: ShareData) => unknown) {
   const isRunning = computed(() => state.value?.activity.status === CHECK_IN_STATUS.RUNNING)
   const isOpen = computed(() => isRunning.value && state.value!.hasBegun)
   const showsConditions = computed(
-    () => state.value?.activity.conditionType === CONDITION_TYPE.IN_ADVANCE && !state.value.hasBegun,
+    () =>
+      state.value?.activity.conditionType === CONDITION_TYPE.IN_ADVANCE && !state.value.hasBegun,
   )
 
   async function load() {

@@ -1,7 +1,15 @@
 import { timestamp } from '@/framework/utils/timestamp'
 import { dayOf, PRIZE_RESULT, SIGN_IN_PRIZE } from '@/service/sign-in'
 import type { SignInPageData } from '@/service/sign-in'
-import { dayOfMonth, monthOf, monthsBetween, monthTitle, nearestMonthIndex, nextMonth, weeksOf } from '../../components/days'
+import {
+  dayOfMonth,
+  monthOf,
+  monthsBetween,
+  monthTitle,
+  nearestMonthIndex,
+  nextMonth,
+  weeksOf,
+} from '../../components/days'
 import type { Progress } from './progress'
 import { expectedPrizeDays } from './rules'
 
