@@ -38,3 +38,11 @@ test('a check-in with a photo makes a poster, and shows in notes, calendar and p
   await button(page, '去查看').tap()
   await expect(topPage(page)).toContainText('340')
 })
+
+test("a tap on the picture of a condition's goods opens the product", async ({ page }) => {
+  await page.goto('/?os=ios&as=6024#/sp-marketing/check-in/submit?id=2')
+  await button(page, '去下单').last().tap()
+  const card = topPage(page).locator('.goods-item').first()
+  await card.tap({ position: { x: 80, y: 80 } })
+  await expect(page).toHaveURL(/pages\/product\/detail/)
+})
