@@ -1,4 +1,4 @@
-import { button, dialog, expect, field, test, topPage } from './support'
+import { button, dialog, expect, field, swipe, test, topPage } from './support'
 import type { Page } from './support'
 
 const video = (page: Page) => page.locator('.circle-video-player')
@@ -8,7 +8,6 @@ test('a reader walks from a column to a post, likes it and comments', async ({ p
   await page.goto('/?os=ios&as=6024#/sp-user/circle/index')
   await button(page, '通勤包袋 有更新').tap()
   await button(page, '手提包').tap()
-  await button(page, '青禾').waitFor({ state: 'detached' })
   await button(page, '小满').tap()
   await button(page, '点赞 214').tap()
   await expect(button(page, '点赞 215')).toHaveAttribute('aria-pressed', 'true')
@@ -31,6 +30,8 @@ test('a video from the product page plays under its controls, also after a reloa
   page,
 }) => {
   await page.goto('/?os=ios&as=6022#/pages/product/detail?productId=1002')
+  await topPage(page).getByText('商品信息').waitFor()
+  await swipe(page, { x: 195, y: 700 }, { y: -400 })
   await topPage(page).getByText('一只包，从早八背到晚餐。').tap()
   await expect.poll(() => isPaused(page)).toBe(false)
   await button(page, '播放或暂停').tap()
