@@ -20,3 +20,7 @@ export function fitPicture({ width, height }: { width: number; height: number })
 /** As mm:ss; whole hours are dropped. */
 export const formatDuration = (seconds: number) =>
   [seconds / 60, seconds].map((part) => String(Math.floor(part) % 60).padStart(2, '0')).join(':')
+
+/** An upright video fills the screen; a wider one would lose too much of its sides. */
+export const screenFit = (width: number, height: number) =>
+  height > 1.6 * width ? 'cover' : 'contain'
