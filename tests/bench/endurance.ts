@@ -1,5 +1,5 @@
 import { expect, test } from '@playwright/test'
-import type { Browser, Page } from '@playwright/test'
+import type { Browser, Page, Response } from '@playwright/test'
 import { builds } from './builds.ts'
 import { countTimers, holdings } from './holdings.ts'
 import { enterRoom, floodChat, keepLiking } from './live-room.ts'
@@ -14,8 +14,9 @@ const calmDown = 8000
 
 type Holdings = Awaited<ReturnType<typeof holdings>>
 
-async function openHome(browser: Browser) {
+async function openHome(browser: Browser, onResponse?: (response: Response) => void) {
   const page = await openPhone(browser, `http://localhost:${builds[0]!.port}`, account)
+  if (onResponse) page.on('response', onResponse)
   await page.addInitScript(countTimers)
   await page.goto('/index.html?os=ios')
   await rest(page, calmDown)
@@ -33,20 +34,16 @@ function compare(first: Holdings, last: Holdings) {
   for (const name of ['bus handlers', 'connections', 'videos'] as const) {
     expect(last[name], name).toBe(first[name])
   }
-  // One may be a log that waits to be sent.
-  expect(last.timers).toBeLessThanOrEqual(first.timers + 1)
+  expect(last.timers).toBeLessThanOrEqual(first.timers)
 }
 
 test(`${visits} live rooms entered and left`, async ({ browser }) => {
-  const page = await openHome(browser)
-  const hasRoomCode = () =>
-    page.evaluate(async () => {
-      const files = performance
-        .getEntriesByType('resource')
-        .filter(({ name }) => /\.(js|css)$/.test(name))
-      const texts = await Promise.all(files.map(async ({ name }) => (await fetch(name)).text()))
-      return texts.some((text) => text.includes('live-room-layer'))
-    })
+  const files: Promise<string>[] = []
+  const page = await openHome(browser, (response) => {
+    if (/\.(js|css)$/.test(response.url())) files.push(response.text())
+  })
+  const hasRoomCode = async () =>
+    (await Promise.all(files)).some((text) => text.includes('live-room-layer'))
 
   async function visit() {
     await enterRoom(page)

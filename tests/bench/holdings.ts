@@ -25,6 +25,16 @@ export function countTimers() {
   })
 }
 
+/** The fewest within five seconds, which leaves out the short ones that come and go. */
+async function lastingTimers(page: Page) {
+  let fewest = Infinity
+  for (let sample = 0; sample < 20; sample++) {
+    fewest = Math.min(fewest, await page.evaluate(() => pendingTimers.size))
+    await page.waitForTimeout(250)
+  }
+  return fewest
+}
+
 /** What the page holds after a garbage collection. */
 export async function holdings(page: Page) {
   const session = await page.context().newCDPSession(page)
@@ -51,7 +61,7 @@ export async function holdings(page: Page) {
     'heap (kB)': Math.round(usedSize / 1000),
     nodes,
     listeners: jsEventListeners,
-    timers: await page.evaluate(() => pendingTimers.size),
+    timers: await lastingTimers(page),
     'bus handlers': await count<Map<string, unknown[]>>('Map', (maps) => {
       const bus = maps.find((map) => map.size && map.has('live-control-event'))!
       return [...bus.values()].flat().length

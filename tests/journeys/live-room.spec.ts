@@ -36,6 +36,10 @@ test('two viewers talk, also after a cut connection, until one is muted and bloc
   const other = await context.newPage()
   await enter(page, 6022)
   await enter(other, 6021, 'android')
+  await expect(page.getByText('小满：进入了直播间')).toBeVisible()
+  await other.waitForTimeout(1000) // a viewer sends one event a second
+  await button(other, '关注').tap()
+  await expect(button(page, '我也要关注')).toBeVisible()
   await say(other, '焦糖色还有中号吗')
   await expect(comments(page)).toContainText('焦糖色还有中号吗')
 
