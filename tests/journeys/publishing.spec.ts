@@ -57,13 +57,19 @@ test('a post is published, approved, and then liked and commented on by somebody
   await expect(card.getByRole('button', { name: '评论 1' })).toBeVisible()
 })
 
-test("the codes of a post's two posters lead to the post", async ({ page, context }) => {
+test("both posters' codes lead to the post, and every route reports one share", async ({
+  page,
+  context,
+}) => {
   await page.goto('/?os=ios&as=6021#/sp-user/circle/detail?id=4')
   await page.evaluate(() => {
-    window.phoneHost!.share = async ({ imageUrl }) => {
+    window.phoneHost!.share = async ({ type, imageUrl }) => {
+      if (type !== 2) return
       Object.assign(document.createElement('a'), { href: imageUrl, download: 'poster' }).click()
     }
   })
+  let reports = 0
+  page.on('request', (request) => request.url().endsWith('/columns/shares') && reports++)
   await button(page, /^分享 /).tap()
 
   for (const index of [0, 1]) {
@@ -74,12 +80,14 @@ test("the codes of a post's two posters lead to the post", async ({ page, contex
       .raw()
     const { data, info } = await picture.toBuffer({ resolveWithObject: true })
     const friend = await context.newPage()
-    const link = new URL(jsQR(new Uint8ClampedArray(data), info.width, info.height)!.data)
-    await friend.goto('/?os=ios&as=6022') // posts need a login, which the tab keeps
-    await expect(topPage(friend)).toBeVisible()
-    await friend.goto('about:blank')
-    await friend.goto(link.href)
+    await friend.goto(jsQR(new Uint8ClampedArray(data), info.width, info.height)!.data)
+    if (index) await friend.getByText('在应用中打开').tap() // the web link has a landing page
+    await friend.waitForURL(/#\/sp-user/)
+    await friend.goto(`/?os=ios&as=6022${new URL(friend.url()).hash}`) // posts need a login
     await expect(topPage(friend)).toContainText('第一步')
     await friend.close()
   }
+
+  for (const route of await button(page, /^(微信|朋友圈|复制链接)$/).all()) await route.tap()
+  await expect.poll(() => reports).toBe(6)
 })

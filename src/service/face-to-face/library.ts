@@ -11,7 +11,7 @@ import type {
   SizedMaterial,
 } from './records'
 
-const base = '/pym-activity/api/auth/face_to_face'
+const base = '/pym-activity/api/auth'
 const tileWidth = 344
 const tileGap = 22
 
@@ -23,23 +23,27 @@ export interface MaterialRequest extends DownloadTarget {
 }
 
 export const activityFacelist = () =>
-  service.postJson<FaceToFaceTab[]>({ url: `${base}/list`, fallback: [] })
+  service.postJson<FaceToFaceTab[]>({ url: `${base}/face_to_face/list`, fallback: [] })
 
 export const twoLevelActivityFacelist = (data: {
   relateFaceToFaceId: number | ''
   pk?: number | string
-}) => service.postJson<PageResult<FaceToFaceCard> | null>({ url: `${base}/activity_list`, data })
+}) =>
+  service.postJson<PageResult<FaceToFaceCard> | null>({
+    url: `${base}/face_to_face/activity_list`,
+    data,
+  })
 
 export const detailInfo = (id: number | string) =>
   service.postForm<FaceToFaceActivity>({
-    url: `${base}/detail_info`,
+    url: `${base}/face_to_face/detail_info`,
     data: { id },
     needsData: true,
   })
 
 export const requestMaterialList = (data: MaterialRequest) =>
   service.postJson<Partial<PageResult<FaceToFaceMaterial>> | null>({
-    url: `${base}/material_list`,
+    url: `${base}/face_to_face/material_list`,
     data,
   })
 
