@@ -1,7 +1,7 @@
 import type { ConfirmAnswer, CreateOrderResult } from '@/service/cart'
 import { createClient } from './test-client.ts'
 import { findItem } from '../features/checkout/items.ts'
-import { ordersOfMain } from '../features/orders/book.ts'
+import { markPaid, ordersOfMain } from '../features/orders/book.ts'
 import { pointsOf } from '../features/points/book.ts'
 
 export const marketing = 'POST /pym-marketing/api/auth'
@@ -42,7 +42,23 @@ export function startShopping() {
     return ordersOfMain(world, (data as CreateOrderResult).mainOrderNo)
   }
 
+  /** Orders one SKU without coupons, and pays for it. */
+  function buy(skuId: number, nums = 1) {
+    const goodsId = Math.floor(skuId / 100)
+    const fields = {
+      nums,
+      selectCoupons: [{ goodsId, couponId: -1 }],
+      selectLuckyRedEnvelopes: [{ goodsId, redEnvelopeCode: -1 }],
+    }
+    const { actualTotalPrice, goodsList } = price(skuId, fields)
+    const totalAmt = actualTotalPrice! - (goodsList![0]!.reducePriceAmt ?? 0)
+    const [placed] = order({ ...request(skuId, fields), totalAmt })
+    markPaid(world, placed!)
+    return placed!
+  }
+
   return {
+    buy,
     send,
     logIn,
     world,

@@ -2,6 +2,7 @@ import { cents, sum } from '../../money.ts'
 import type { World } from '../../world.ts'
 import { findProduct } from '../catalogue/products.ts'
 import { ordersOfMain } from '../orders/book.ts'
+import { relayOfOrders } from '../relay-activities/taking-part.ts'
 
 /** What a paid main order has earned, and what its buyer is asked. */
 export interface Rewards {
@@ -38,7 +39,7 @@ export function rewardsOf(world: World, uid: number, mainOrderNo = ''): Rewards 
   const options = paid[0]?.options
   return {
     exchangeId: paid.find(({ offers }) => offers?.orderDiscountId)?.offers?.orderDiscountId,
-    relayId: options?.groupRelayId,
+    relayId: relayOfOrders(world, paid)?.id,
     puzzleCount: goods.filter(({ traits }) => traits.includes('puzzle')).length,
     popupId: total >= COUPON_FROM ? 3 : undefined,
     isGroupBuy: Boolean(options?.groupBuyActId),

@@ -1,13 +1,9 @@
 import type {
-  getBuyReward,
   getDiscount,
-  getGoodsActive,
   getPointsActivityDetail,
-  getRankList,
   queryDraw,
   queryPuzzle,
 } from '@/service/product'
-import { BUY_REWARD_STATUS } from '@/service/product/codes'
 import type { Answer, Endpoints } from '../../gateway/call.ts'
 import { requireProduct, isPartOf } from '../catalogue/product-call.ts'
 import type { ProductCall } from '../catalogue/product-call.ts'
@@ -23,23 +19,6 @@ export const endpoints: Endpoints = {
       freeShipping: freeShippingOf(product),
     }
   },
-
-  'POST /pym-activity/api/cycle_full_give/get': (call: ProductCall): Answer<typeof getBuyReward> =>
-    requireProduct(call).labels.includes('热卖')
-      ? { id: 1, status: BUY_REWARD_STATUS.RUNNING }
-      : null,
-
-  'POST /pym-activity/api/transform/consum_full_give/list': (
-    call: ProductCall,
-  ): Answer<typeof getRankList> => (isPartOf(call, 'ranking') ? [{ id: 1 }, { id: 2 }] : []),
-
-  'GET /pym-activity/api/goods/activity/:goodsId': (
-    call: ProductCall,
-  ): Answer<typeof getGoodsActive> => ({
-    solitaireList: isPartOf(call, 'relay')
-      ? [{ id: 1, topicClap: '#', topicName: '慢生活', title: '晒出你的烛光一角，赢全年蜡烛' }]
-      : [],
-  }),
 
   'GET /pym-moments/api/auth/lottery/get_chance_by_goods_id': (
     call: ProductCall,

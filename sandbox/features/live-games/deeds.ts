@@ -62,6 +62,16 @@ export const deedsFor = (world: World, game: Game, uid: number, kind: number) =>
       (!game.goodsIds || !deed.goodsIds || deed.goodsIds.some((id) => game.goodsIds!.includes(id))),
   )
 
+/** The viewers that an account has invited to any room during a period. */
+export const viewersInvited = (world: World, uid: number, period: { start: number; end: number }) =>
+  deeds(world).list.filter(
+    (deed) =>
+      deed.uid === uid &&
+      deed.kind === JOIN_CONDITION.INVITE &&
+      deed.time >= period.start &&
+      deed.time < period.end,
+  ).length
+
 export function qualifies(world: World, game: Giveaway, uid: number) {
   const needed = game.condition === JOIN_CONDITION.INVITE ? FRIENDS_TO_INVITE : 1
   const done = deedsFor(world, game, uid, game.condition).length

@@ -1,6 +1,7 @@
 import { timestamp } from '@/framework/utils/timestamp'
 import type { sendUserOnlineTime } from '@/service/live'
 import type { Answer, Call, Endpoints } from '../../gateway/call.ts'
+import { sum } from '../../money.ts'
 import { now, table } from '../../world.ts'
 import type { World } from '../../world.ts'
 import { requireRoom } from '../live/book.ts'
@@ -48,6 +49,15 @@ export function secondsWatched(world: World, game: Game, uid: number) {
     total += Math.max(0, Math.min(end, game.endTime) - Math.max(start, game.announcedAt))
   }
   return Math.floor(total / 1000)
+}
+
+/** The milliseconds that an account has watched in any room during a period. */
+export function timeWatched(world: World, uid: number, period: { start: number; end: number }) {
+  const own = Object.entries(stretches(world)).filter(([key]) => key.endsWith(`:${uid}`))
+  return sum(
+    own.flatMap(([, list]) => list),
+    ([start, end]) => Math.max(0, Math.min(end, period.end) - Math.max(start, period.start)),
+  )
 }
 
 export const endpoints: Endpoints = {

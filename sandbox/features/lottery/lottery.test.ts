@@ -4,7 +4,7 @@ import { day } from '../../durations.ts'
 import { startShopping } from '../../gateway/test-shopper.ts'
 import { moveClock } from '../../world.ts'
 import { giftsOf } from '../gifts/won-gifts.ts'
-import { findOrder, markPaid, markReceived, markShipped, refundOrder } from '../orders/book.ts'
+import { findOrder, markReceived, markShipped, refundOrder } from '../orders/book.ts'
 import { walletOf } from '../wallet/book.ts'
 import { MISS, nextAwardIds } from './draws.ts'
 
@@ -21,18 +21,6 @@ function startPlaying() {
     draw(awardId: number) {
       nextAwardIds(shopper.world)[1] = awardId
       return post('start')
-    },
-    buy(skuId: number) {
-      const goodsId = Math.floor(skuId / 100)
-      const fields = {
-        nums: 1,
-        selectCoupons: [{ goodsId, couponId: -1 }],
-        selectLuckyRedEnvelopes: [{ goodsId, redEnvelopeCode: -1 }],
-      }
-      const totalAmt = shopper.price(skuId, fields).actualTotalPrice
-      const [order] = shopper.order({ ...shopper.request(skuId, fields), totalAmt })
-      markPaid(shopper.world, order!)
-      return order!
     },
   }
 }

@@ -1,7 +1,6 @@
 import { STATE_END } from '@/constants/order'
 import type { ChildOrder, OrderAnswer, OrderCost } from '@/service/order'
 import { sum, yuan } from '../../money.ts'
-import { picture } from '../../pictures.ts'
 import type { World } from '../../world.ts'
 import { findAddress, isInAddressBook } from '../addresses/book.ts'
 import { findChannel } from '../addresses/channels.ts'
@@ -91,20 +90,6 @@ function warehouse(order: Order): Fields {
   }
 }
 
-function campaigns({ offers = {} }: Order): Fields {
-  const gift = { awardTitle: '真丝发圈两只装', awardImage: picture('goods/scrunchies.webp') }
-  return {
-    freebieList: offers.freebies?.map(({ id, title, isWon }, index) => ({
-      freebieId: id,
-      title,
-      awardNum: 1,
-      ...(index ? { awardTitle: '200 积分' } : { ...gift, unReceiveGiftNum: 1 }),
-      freebieType: isWon ? (index ? 1 : 3) : 0,
-    })),
-    freebieStepAwardList: offers.stepAwards,
-  }
-}
-
 /** A promotion order's amounts are its own alone; the app adds those of the child orders. */
 export function describeDetail(world: World, order: Order): OrderAnswer {
   const { uid, consignee, lines, options } = order
@@ -134,7 +119,7 @@ export function describeDetail(world: World, order: Order): OrderAnswer {
     userExpectRemainCount: dayChangesLeft(order),
     ...insurance(world, order),
     ...warehouse(order),
-    ...campaigns(order),
+    freebieStepAwardList: order.offers?.stepAwards,
   }
   orderDetailed.emit(world, order, answer)
   return answer

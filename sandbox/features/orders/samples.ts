@@ -58,9 +58,14 @@ const prompting = (type: number, text: string, freeShippingId?: number): Partial
   offers: { cancelPrompt: { type, html: `<p>${text}</p>`, freeShippingId } },
 })
 
+const wonFreebies = [
+  { id: 1, title: '前 100 名送发圈', isWon: true },
+  { id: 2, title: '前 500 名送积分', isWon: true },
+]
+
 const freebies = [
-  { id: 1, title: '前 100 名送发圈' },
-  { id: 2, title: '前 500 名送积分' },
+  { id: 3, title: '前 10 单送好礼' },
+  { id: 4, title: '前 30 件送优惠券' },
 ]
 
 const everyState = [
@@ -121,7 +126,7 @@ const cancelCases = [
   }),
   sample(STATE_WAIT_SEND, 11 * hour, [[120201]], {
     addressId: harbin,
-    offers: { freebies: freebies.map((round) => ({ ...round, isWon: true })) },
+    offers: { freebies: wonFreebies },
   }),
 ]
 

@@ -59,11 +59,11 @@ test('the records unfold, and a page that failed is loaded by the next try', asy
 
 test('the end of the count-down loads the ended relay, which sells nothing', async () => {
   await open()
-  expect(texts('.marketing-goods-line .qov-button')).toEqual(['接龙购', '已下架'])
+  expect(texts('.campaign-goods-line .qov-button')).toEqual(['接龙购', '已下架'])
   expect(text('#recordCtn')).toContain('一大波人正赶来接龙…')
   answer(info, { id: 1, groupStatus: 30 })
   await settle(62_000)
-  expect(texts('.marketing-goods-line .qov-button')).toEqual([])
+  expect(texts('.campaign-goods-line .qov-button')).toEqual([])
   expect([text('.fix-bar'), sent(records).length]).toEqual(['活动已结束', 2])
 })
 

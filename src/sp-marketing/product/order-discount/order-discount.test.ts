@@ -36,13 +36,13 @@ test('the allowance decides how goods open, and is fresh after coming back', asy
   back()
   await settle()
   expect(text()).toContain('当前可换购2件。')
-  expect(texts('.marketing-goods-line .qov-button')).toEqual(['立即换购'])
+  expect(texts('.campaign-goods-line .qov-button')).toEqual(['立即换购'])
 })
 
 test('nothing is offered once the count-down has ended', async () => {
   await open({ remainQty: 2 })
   await settle(62_000)
-  expect(texts('.marketing-goods-line .qov-button')).toEqual([])
+  expect(texts('.campaign-goods-line .qov-button')).toEqual([])
   await tap('护手霜')
   expect([toast(), addresses().length]).toEqual(['活动已结束', 1])
 })

@@ -1,0 +1,52 @@
+import { expect, test } from 'vitest'
+import type { MyRanking } from '@/service/consume-rank'
+import { day, minute } from '../../durations.ts'
+import { startShopping } from '../../gateway/test-shopper.ts'
+import { shopTime } from '../../shop-time.ts'
+import { moveClock, now } from '../../world.ts'
+import { giftsOf } from '../gifts/won-gifts.ts'
+import { cancelOrder } from '../orders/book.ts'
+
+function start() {
+  const shopper = startShopping()
+  const path = 'POST /pym-activity/api/auth/consum_full_give/get/my_ranking'
+  return {
+    ...shopper,
+    place: (consumGiveId: number) => shopper.send(path, { consumGiveId }).data as MyRanking,
+    gifts: () => giftsOf(shopper.world, 6022).length,
+  }
+}
+
+test('paid orders climb a ranking, cancelled ones leave it, and the end pays once', () => {
+  const { world, buy, place, gifts } = start()
+  expect(place(2).ranking).toBeUndefined()
+  buy(112501, 2)
+  expect(place(2)).toMatchObject({ ranking: 3, overPreIndexValuePlain: '1件' })
+  const order = buy(112701)
+  expect(place(2)).toMatchObject({ ranking: 2, overNextIndexValuePlain: '2件' })
+  cancelOrder(world, order)
+  const before = gifts()
+  moveClock(world, 2 * day)
+  expect([place(2).ranking, place(2).ranking, gifts()]).toEqual([3, 3, before + 1])
+})
+
+test('a step pays at once, and not again when it is reached anew after a refund', () => {
+  const { world, buy, gifts } = start()
+  const before = gifts()
+  cancelOrder(world, buy(112501))
+  expect(gifts()).toBe(before + 1)
+  buy(112501)
+  expect(gifts()).toBe(before + 1)
+})
+
+test('watching and inviting both count in the live ranking that takes either', () => {
+  const { world, send, logIn, place } = start()
+  const live = 'POST /pym-live/api/auth/live'
+  const times = { startTime: shopTime(now(world) - 5 * minute), endTime: shopTime(now(world)) }
+  send(`${live}/view_event`, { liveId: 9001, ...times })
+  logIn('10000006021')
+  send(`${live}/click_shares_live`, { liveId: 9001, userId: 6022 })
+  logIn('10000006022')
+  expect([5, 6, 7].map((id) => place(id).ranking)).toEqual([8, 6, 7])
+  expect(place(7)).toMatchObject({ totalSharesCount: 1, overPreSharesCount: 3 })
+})
