@@ -41,6 +41,17 @@ test('each check waits for the answer to the one before', async () => {
   expect(dialog()?.content).toContain('上门取件')
 })
 
+test('no reminder covers a deletion review that has come back', async () => {
+  answer('/logoff/alert', [{ id: 1, status: 0 }])
+  await launch({ skipUpdate: true })
+  await tap('放弃注销')
+  await tap('否')
+  expect([dialog()?.title, sent('/order_receiver')]).toEqual(['注销审核中', []])
+  await tap('放弃注销')
+  await tap('是')
+  expect(dialog()?.content).toContain('您还有2个未寄回')
+})
+
 test('a dismissed reminder stays away for the gap; a count of 0 is asked for again', async () => {
   answer('/order_pickup', [])
   await launch({ skipUpdate: true })

@@ -7,6 +7,7 @@ import { queryPickupCount, querySendBackCount } from '@/service/aftersale/remind
 import { checkLogoff } from '@/service/user/logoff'
 import { debugLog } from './debug-log'
 import { newestRun } from './newest-run'
+import { once } from './once'
 import { checkUpdate } from './update/check-update'
 
 /** The reminder's text, and the page that it leads to. */
@@ -15,11 +16,23 @@ type Reminder = { content: string; page: string } | undefined
 const aftersaleList = '/pages/order/list?state=80'
 const reminderGap = config.env === 'test' ? 60_000 : 4 * 3_600_000
 
+let latestRun: Promise<void> | undefined
+
 /**
  * The checks after a launch or a login. Each waits for the user's answer to the one before, and a
  * failure ends the run.
  */
-export async function launchCheck({ skipUpdate = false } = {}) {
+export const launchCheck = ({ skipUpdate = false } = {}) => (latestRun = runChecks(skipUpdate))
+
+export const firstLaunchCheck = once(launchCheck)
+
+/** Resolves when the checks have no dialog left to show. Starts them if the launch hasn't yet. */
+export async function launchChecksEnded() {
+  await firstLaunchCheck()
+  await latestRun
+}
+
+async function runChecks(skipUpdate: boolean) {
   const isNewest = newestRun(launchCheck, 'checks')
   const uid = store.user.myUserId
   const isCurrent = () => Boolean(uid) && store.user.myUserId === uid && isNewest()

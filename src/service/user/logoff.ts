@@ -70,11 +70,11 @@ let running: Promise<void> | undefined
  * the dialog are to give it up or to quit. Overlapping calls share one dialog.
  */
 export function checkLogoff(): Promise<void> {
-  return (running ??= showApplication()
-    .finally(() => (running = undefined))
-    .then((isOver) => {
-      if (!isOver) checkLogoff().catch(() => {})
-    }))
+  return (running ??= showUntilOver().finally(() => (running = undefined)))
+}
+
+async function showUntilOver(): Promise<void> {
+  if (!(await showApplication())) await showUntilOver()
 }
 
 /** Resolves with false when the application is still under review. */

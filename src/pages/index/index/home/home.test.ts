@@ -18,6 +18,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { back, topPage } from '@/kit/pages/stack'
 import type { SeckillTag } from '@/service/home'
 import { jump } from '@/utils/jump'
+import { launchCheck } from '@/utils/launch-check'
 import { $updateServerTime } from '@/utils/server-time'
 import Home from '../home.vue'
 import { cacheLayout, likelySlot } from './layout-cache'
@@ -152,6 +153,17 @@ test('the popup shows only to a logged-in user, and its picture follows the link
   expect(sent('pop/click')).toHaveLength(1)
   expect(vi.mocked(jump).mock.lastCall![0]).toBe(popup.jump)
   expect(elements('.promo-popup')).toEqual([])
+})
+
+test('the popup waits until the dialogs of the start have been answered', async () => {
+  logIn()
+  answer('pop/get', [popup])
+  answer('/logoff/alert', [{ id: 1, status: 2, remark: '还有未完成的订单' }])
+  void launchCheck({ skipUpdate: true })
+  await open()
+  expect(elements('.promo-popup')).toEqual([])
+  await tap('知道了')
+  expect(elements('.promo-popup')).toHaveLength(1)
 })
 
 test('an unopened lucky bag suppresses the popup', async () => {
