@@ -37,6 +37,7 @@ test.each([
   ['/a/b/c?activecode=7c1e&uid=7', '/a/b/c?uid=7'],
   ['/sp-user/user/card?iCode=SV7K2M&uid=7', '/sp-user/user/card?uid=7'],
   ['/sp-user/user/shopkeeper-card-invite?id=KD6N3P', '/sp-user/user/shopkeeper-card-invite'],
+  ['/sp-user/share/edit?setting=%7B%7D&id=2', '/sp-user/share/edit?id=2'],
   ['/a/b/c', '/a/b/c'],
 ])('the address %s', (address, open) => {
   expect(withoutSecrets(address)).toBe(open)

@@ -14,14 +14,17 @@ export function maskSecrets(value: unknown, name = ''): unknown {
   )
 }
 
-/** On this page, `id` is the code that claims a card. */
-const invitationPage = 'shopkeeper-card-invite'
+/** By page: an invitation's code, and the texts that the user has written for their shares. */
+const secretFields: Record<string, string> = {
+  'shopkeeper-card-invite': 'id',
+  'share/edit': 'setting',
+}
 
 /** A page's path without its secret query fields. */
 export function withoutSecrets(fullPath: string): string {
   const [path = '', query = ''] = fullPath.split(/\?(.*)/s)
-  const isSecret = (name = '') =>
-    secretName.test(name) || (name === 'id' && path.endsWith(invitationPage))
+  const ownField = Object.entries(secretFields).find(([page]) => path.endsWith(page))?.[1]
+  const isSecret = (name = '') => secretName.test(name) || name === ownField
   const safe = query.split('&').filter((pair) => !isSecret(pair.split('=')[0]))
   return safe.join('') ? `${path}?${safe.join('&')}` : path
 }
