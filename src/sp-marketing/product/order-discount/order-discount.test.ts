@@ -1,8 +1,10 @@
 import {
   addresses,
   answer,
+  answerOnce,
   logIn,
   openPage,
+  refusal,
   sent,
   settle,
   tap,
@@ -45,6 +47,13 @@ test('nothing is offered once the count-down has ended', async () => {
   expect(texts('.campaign-goods-line .qov-button')).toEqual([])
   await tap('护手霜')
   expect([toast(), addresses().length]).toEqual(['活动已结束', 1])
+})
+
+test('exchange goods that failed to load come with a retry', async () => {
+  answerOnce('/sale_goods/1', refusal('系统繁忙'))
+  await open({ remainQty: 2 })
+  await tap('出错啦，点击重新加载')
+  expect(text()).toContain('护手霜')
 })
 
 test('an id from a link stays one segment of the path', async () => {
