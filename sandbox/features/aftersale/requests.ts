@@ -12,9 +12,10 @@ import type {
 } from '@/service/aftersale'
 import { Refusal } from '../../gateway/call.ts'
 import type { Answer, Call, Endpoints } from '../../gateway/call.ts'
+import { cursorPage } from '../../gateway/paging.ts'
 import { now } from '../../world.ts'
 import { findOrder, ordersOf, takeAlongsOf } from '../orders/book.ts'
-import { matches, orderPage, pageSize } from '../orders/lists.ts'
+import { matches, orderPage } from '../orders/lists.ts'
 import type { ListCall } from '../orders/lists.ts'
 import { allowsAfterSale } from '../orders/terms.ts'
 import { addStep, openPieces, requireSale, salesOf, salesOfOrder } from './book.ts'
@@ -33,10 +34,8 @@ export const endpoints: Endpoints = {
     const found = salesOf(world, account.uid).filter(
       ({ saleNo, orderNo }) => saleNo === keyword || matches(findOrder(world, orderNo)!, keyword),
     )
-    const start = Number(fields.pk) || 0
-    const end = start + pageSize
-    const list = found.slice(start, end).map((sale) => describeSale(world, sale))
-    return { list, pk: end, have: found.length > end }
+    const page = cursorPage(found, fields.pk)
+    return { ...page, list: page.list.map((sale) => describeSale(world, sale)) }
   },
 
   'GET /pym-order-app/api/auth/order/query/after_sale'(

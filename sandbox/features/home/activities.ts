@@ -23,7 +23,7 @@ export interface Activity {
 }
 
 /** The id under which the goods that leave sale within a day are asked for. */
-export const endingToday = -1
+const endingToday = -1
 const allCategories = -1
 
 const activities: Activity[] = [

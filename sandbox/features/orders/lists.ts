@@ -6,6 +6,7 @@ import type {
   requestRecycledOrders,
 } from '@/service/order'
 import type { Answer, Call, Endpoints } from '../../gateway/call.ts'
+import { cursorPage } from '../../gateway/paging.ts'
 import { yuan } from '../../money.ts'
 import { shopTime } from '../../shop-time.ts'
 import { fullAddressOf } from '../addresses/book.ts'
@@ -19,8 +20,6 @@ import type { OrderCall } from './own-order.ts'
 
 export type ListCall<Fields = unknown> = Call<Fields & { pk?: string; kw?: string }>
 
-export const pageSize = 10
-
 /** Child orders are shown inside their main order. */
 const listedOrders = ({ world, account }: Call<unknown>) =>
   ordersOf(world, account.uid).filter(({ parentOrderNo, state }) => !parentOrderNo && state >= 0)
@@ -28,13 +27,11 @@ const listedOrders = ({ world, account }: Call<unknown>) =>
 export const matches = ({ orderNo, consignee }: Order, keyword: string) =>
   [orderNo, consignee.name, consignee.cellphone].some((text) => text.includes(keyword))
 
-/** One page of those orders that match the keyword. The cursor is an offset. */
+/** One page of those orders that match the keyword. */
 export function orderPage({ world, fields }: ListCall, orders: Order[]) {
   const found = orders.filter((order) => matches(order, fields.kw?.trim() ?? ''))
-  const start = Number(fields.pk) || 0
-  const end = start + pageSize
-  const list = found.slice(start, end).map((order) => describeRow(world, order))
-  return { list, pk: end, have: found.length > end }
+  const page = cursorPage(found, fields.pk)
+  return { ...page, list: page.list.map((order) => describeRow(world, order)) }
 }
 
 export const endpoints: Endpoints = {

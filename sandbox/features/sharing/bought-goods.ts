@@ -8,6 +8,7 @@ import type {
 } from '@/service/share-cart'
 import { day } from '../../durations.ts'
 import type { Answer, Call, Endpoints } from '../../gateway/call.ts'
+import { cursorPage } from '../../gateway/paging.ts'
 import { sum, yuan } from '../../money.ts'
 import { picture } from '../../pictures.ts'
 import type { World } from '../../world.ts'
@@ -23,8 +24,6 @@ const periods: ShareCondition[] = [
   { id: 30, name: '近一月' },
   { id: 180, name: '近半年' },
 ]
-
-const pageSize = 10
 
 const unshared: unknown[] = [FROM_TYPE.GIFT, FROM_TYPE.POINTS]
 
@@ -68,16 +67,10 @@ export const endpoints: Endpoints = {
     fields,
     now,
   }: Call<{ dateType: string; pk: string }>): Answer<typeof orderProduct> {
-    const start = Number(fields.pk)
-    const end = start + pageSize
     const own = purchasesOf(world, account.uid)
       .filter(({ createTime }) => now - createTime < Number(fields.dateType) * day)
       .flatMap((order) => describe(world, order))
-    return {
-      list: own.slice(start, end),
-      pk: end,
-      have: own.length > end,
-    }
+    return cursorPage(own, fields.pk)
   },
 
   /** Only grades above the basic one may write their own share text. */
