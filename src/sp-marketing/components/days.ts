@@ -11,7 +11,7 @@ export const monthOf = (day: string) => day.slice(0, 7)
 
 export const nextMonth = (month: string) => monthOf(addDays(`${month}-01`, 31))
 
-export const lastDayOf = (month: string) => addDays(`${nextMonth(month)}-01`, -1)
+const lastDayOf = (month: string) => addDays(`${nextMonth(month)}-01`, -1)
 
 export const dayOfMonth = (day: string) => Number(day.slice(8))
 

@@ -1,4 +1,3 @@
-import { $decodeChineseChar } from '@/framework/utils/common'
 import { SALE_STATUS } from '@/service/product'
 import type { ExchangePurchase } from '@/service/product'
 
@@ -12,14 +11,6 @@ export interface ExchangeLine {
   multipleNum?: number | null
   singleLimit?: number | null
   promotionActivityVo?: ExchangePurchase
-}
-
-export function readLine(text = ''): ExchangeLine {
-  try {
-    return { ...JSON.parse($decodeChineseChar(text)) }
-  } catch {
-    return {}
-  }
 }
 
 /** Why the line can't be ordered as it is. */

@@ -1,5 +1,6 @@
+import { orderDetailUrl } from '@/components/order/urls'
+import { myCouponsUrl } from '@/components/user/coupon-urls'
 import { questionnaireUrl, questionResultUrl } from '@/components/user/questionnaire-urls'
-import { $formatQuery } from '@/framework/utils/common'
 import type { UserMessage } from '@/service/message'
 import { MESSAGE_EVENT } from '@/service/message/codes'
 import { getQuestionMsg, QUESTIONNAIRE_VIEW } from '@/service/questionnaire'
@@ -8,9 +9,9 @@ import { getQuestionMsg, QUESTIONNAIRE_VIEW } from '@/service/questionnaire'
 export async function noticeUrl({ eventType, orderMsg, questionMsg }: UserMessage) {
   switch (eventType) {
     case MESSAGE_EVENT.ORDER:
-      return orderMsg && `/pages/order/detail${$formatQuery({ orderNo: orderMsg.orderNo })}`
+      return orderMsg && orderDetailUrl({ orderNo: orderMsg.orderNo })
     case MESSAGE_EVENT.COUPON:
-      return '/sp-user/user/coupon'
+      return myCouponsUrl
     case MESSAGE_EVENT.QUESTIONNAIRE:
       return questionMsg && formOrResultUrl(questionMsg.qaId)
     case MESSAGE_EVENT.COMMUNITY:

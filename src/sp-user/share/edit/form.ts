@@ -1,4 +1,3 @@
-import { $decodeChineseChar } from '@/framework/utils/common'
 import type { ShareSettingDraft } from '@/service/user/share-setting'
 import type { ShareSetting, ShareSettingDetail } from '@/service/user/user'
 
@@ -16,15 +15,6 @@ export const limitsOf = (detail?: Partial<Limits>): Limits => ({
   limitTitleSize: detail?.limitTitleSize || defaultLimit,
   limitContentSize: detail?.limitContentSize || defaultLimit,
 })
-
-/** The template in the page's query; an empty one when there is none or it is unreadable. */
-export function readTemplate(text = ''): Partial<ShareSetting> {
-  try {
-    return { ...JSON.parse($decodeChineseChar(text)) }
-  } catch {
-    return {}
-  }
-}
 
 export const formOf = (template: Partial<ShareSetting>): TemplateForm => ({
   title: template.shareTitle ?? '',

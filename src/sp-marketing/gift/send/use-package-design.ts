@@ -5,7 +5,7 @@ import type { GiftBlessing, GiftBox } from '@/service/give-gifts'
 import { newestRun } from '@/utils/newest-run'
 
 /** The box, the blessing and the share text that the giver chooses for a package. */
-export function useDressing() {
+export function usePackageDesign() {
   const canCustomize = ref(true)
   const boxes = ref<GiftBox[]>([])
   const boxId = ref<number>()
