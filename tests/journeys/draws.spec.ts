@@ -1,6 +1,7 @@
 import { button, callSandbox, dialog, expect, tab, test, topPage } from './support'
 
 test('goods that are won in the lottery are claimed', async ({ page }) => {
+  await callSandbox(page, 'set-home-popup', { id: 0 }) // none, so that the tabs stay free
   await page.goto('/?os=ios&as=6021')
   await callSandbox(page, 'fix-next-draw', { lotteryId: 1, awardId: 1 })
   await tab(page, '我的').tap()

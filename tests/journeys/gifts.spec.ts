@@ -56,6 +56,7 @@ test('a package is composed, paid and shared; a friend receives, and the rest is
 })
 
 test('won goods are claimed through the order confirmation', async ({ page }) => {
+  await callSandbox(page, 'set-home-popup', { id: 0 }) // none, so that the tabs stay free
   await page.goto('/?os=ios&as=6022')
   await tab(page, '我的').tap()
   await button(page, '好的').tap()

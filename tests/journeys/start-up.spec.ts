@@ -1,4 +1,4 @@
-import { button, callSandbox, dialog, expect, test, topPage } from './support'
+import { button, callSandbox, dialog, expect, tab, test, topPage } from './support'
 
 test('an update is downloaded, kept and installed, and the reminders wait for it', async ({
   page,
@@ -18,7 +18,7 @@ test('an update is downloaded, kept and installed, and the reminders wait for it
   await button(page, '已下载，立即安装').tap()
   await button(page, '安装').tap()
   await button(page, '打开 QOV').tap()
-  await expect(page.getByRole('navigation')).toBeVisible()
+  await expect(tab(page, '首页')).toBeVisible()
   await page.evaluate(() => (location.hash = '/sp-user/user/setting'))
   await expect(button(page, /检查更新/)).toContainText('v1.1.0')
 })

@@ -12,10 +12,11 @@ const names = [
   '安安',
   '叶青',
   '米粒',
+  '爱喝乌龙茶的小鹿',
 ]
 
-/** A shopper without an account, to fill the lists of a campaign. */
+/** A shopper without an account, to fill the lists of a campaign. A few have no photo. */
 export const neighbour = (index: number) => ({
   userName: names[index % names.length]!,
-  userPhoto: picture(`avatar-${(index % 4) + 1}.webp`),
+  userPhoto: index % 10 === 9 ? '' : picture(`avatar-${(index % 4) + 1}.webp`),
 })

@@ -6,14 +6,14 @@ import { pageOf } from '../../gateway/paging.ts'
 import { shopTime } from '../../shop-time.ts'
 import type { World } from '../../world.ts'
 import { accounts } from '../account/accounts.ts'
-import { stranger } from '../prizes/strangers.ts'
+import { neighbour } from '../campaigns/neighbours.ts'
 import { campaignOf, checkIns, checkInsTo } from './book.ts'
 import type { CheckIn } from './book.ts'
 
 const RECENT_COUNT = 10
 
 export function authorOf(world: World, { uid }: CheckIn) {
-  const { userName, userPhoto } = accounts(world).find((one) => one.uid === uid) ?? stranger(uid)
+  const { userName, userPhoto } = accounts(world).find((one) => one.uid === uid) ?? neighbour(uid)
   return { userName, userPhoto }
 }
 

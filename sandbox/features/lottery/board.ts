@@ -10,7 +10,7 @@ import type { getLotteryList } from '@/service/user/user'
 import type { Answer, Call, Endpoints } from '../../gateway/call.ts'
 import { cursorPage } from '../../gateway/paging.ts'
 import { accounts } from '../account/accounts.ts'
-import { stranger } from '../prizes/strangers.ts'
+import { neighbour } from '../campaigns/neighbours.ts'
 import { awardOf, describeLottery, describeRecord, describeResult } from './describe.ts'
 import { draws, makeDraw, MISS } from './draws.ts'
 import type { Draw } from './draws.ts'
@@ -59,7 +59,7 @@ export const endpoints: Endpoints = {
         awardTitle: awardOf(world, draw)!.title,
       }))
     const others = awards.map(({ title }, index) => ({
-      userName: masked(stranger(index).userName),
+      userName: masked(neighbour(index).userName),
       awardTitle: title,
     }))
     return [...users, ...others]

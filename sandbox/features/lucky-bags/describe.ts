@@ -5,8 +5,8 @@ import { shopTime } from '../../shop-time.ts'
 import { now } from '../../world.ts'
 import type { World } from '../../world.ts'
 import { accounts } from '../account/accounts.ts'
+import { neighbour } from '../campaigns/neighbours.ts'
 import { describePrize } from '../prizes/prize.ts'
-import { stranger } from '../prizes/strangers.ts'
 import { NUMBERS_PER_USER, statusOf } from './bags.ts'
 import type { Bag } from './bags.ts'
 import { numbersIn, numbersOf, payoutTime } from './numbers.ts'
@@ -16,7 +16,7 @@ const rules = `<ol><li>活动期间每人可抽取 ${NUMBERS_PER_USER} 个八位
   <li>到时自动开奖，结果以弹窗告知。</li><li>实物奖品请在三十天内到「我的礼物」领取。</li></ol>`
 
 export function describeOwner(world: World, { id, uid }: LuckyNumber) {
-  const { userName, userPhoto } = accounts(world).find((one) => one.uid === uid) ?? stranger(id)
+  const { userName, userPhoto } = accounts(world).find((one) => one.uid === uid) ?? neighbour(id)
   return { userName, userPhoto }
 }
 

@@ -11,7 +11,7 @@ import type { Bag } from './bags.ts'
 export interface LuckyNumber {
   id: number
   bagId: number
-  /** Missing for the numbers of strangers. */
+  /** Missing for the numbers of shoppers without an account. */
   uid?: number
   luckyNo: string
   time: number
@@ -21,7 +21,7 @@ export interface LuckyNumber {
   isSeen?: boolean
 }
 
-const STRANGERS = 14
+const NEIGHBOURS = 14
 
 /** By bag: the account of each of its first numbers. In a drawn bag they win in this order. */
 const sampleOwners: Record<number, number[]> = {
@@ -30,7 +30,7 @@ const sampleOwners: Record<number, number[]> = {
 }
 
 function sampleNumbers(bag: Bag): LuckyNumber[] {
-  const owners = [...(sampleOwners[bag.id] ?? []), ...Array<undefined>(STRANGERS)]
+  const owners = [...(sampleOwners[bag.id] ?? []), ...Array<undefined>(NEIGHBOURS)]
   // The last of these lose.
   if (bag.isDrawn) owners.push(6021, 6020)
   const pool = bag.isDrawn ? prizePool(bag) : []
