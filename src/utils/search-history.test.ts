@@ -18,3 +18,14 @@ test('keeps the newest words, each once, for the next visit too', () => {
   expect(open().list).toEqual([])
   expect(localStorage.getItem('qov-search-goods')).toBeNull()
 })
+
+test.each([
+  ['["a', ['new']],
+  ['null', ['new']],
+  ['"a"', ['new']],
+  ['[null,"a",{}]', ['new', 'a']],
+])('recovers from the damaged history %s', (stored, words) => {
+  localStorage.setItem('qov-search-goods', stored)
+  open().add('new')
+  expect(open().list).toEqual(words)
+})

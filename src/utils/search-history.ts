@@ -1,5 +1,14 @@
 import { storage } from '@/kit/storage'
 
+/** An empty or damaged history has no words. */
+function readWords(json: string): string[] {
+  try {
+    return JSON.parse(json).filter((word: unknown) => typeof word === 'string')
+  } catch {
+    return []
+  }
+}
+
 /** The last words that the user has searched for, newest first. */
 export class SearchHistory {
   readonly cacheKey: string
@@ -10,7 +19,7 @@ export class SearchHistory {
     readonly maxLength: number,
   ) {
     this.cacheKey = `qov-search-${name}`
-    this.list = JSON.parse(storage.get(this.cacheKey) || '[]')
+    this.list = readWords(storage.get(this.cacheKey))
   }
 
   add(word: string) {
