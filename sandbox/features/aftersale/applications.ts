@@ -1,3 +1,5 @@
+import { isDeepStrictEqual } from 'node:util'
+import { AFTERSALE_INIT } from '@/constants/order'
 import type { AftersaleApplication, AftersalePrompt, getReasonList } from '@/service/aftersale'
 import type {
   hasPuzzleCard,
@@ -15,7 +17,7 @@ import type { OrderCall } from '../orders/own-order.ts'
 import { allowsAfterSale, awaitsShipment } from '../orders/terms.ts'
 import { unpaidPickups } from '../pickups/freight.ts'
 import { LOST_PARCEL, offersType, reasonsOf } from './application-terms.ts'
-import { requireSale } from './book.ts'
+import { requireSale, salesOfOrder } from './book.ts'
 import { editSale, openSale } from './life-cycle.ts'
 import type { Application } from './sale.ts'
 
@@ -60,6 +62,14 @@ function readApplication(call: ApplyCall): Application {
   }
 }
 
+/** An application has no token, so a repeat is known by an equal request that still waits. */
+function refuseRepeat({ world, fields }: ApplyCall, { type, reason, lines }: Application) {
+  const waiting = salesOfOrder(world, fields.orderNo).filter((one) => one.state === AFTERSALE_INIT)
+  const isSame = (one: Application) =>
+    one.type === type && one.reason === reason && isDeepStrictEqual(one.lines, lines)
+  if (waiting.some(isSame)) throw new Refusal('该售后申请已提交，请在售后列表查看')
+}
+
 function promptFor({ type, isQuality, reason }: Application): AftersalePrompt | null {
   if (type === SALE_TYPE.EXCHANGE && !isQuality) {
     const afterSalesPromptList = [
@@ -99,7 +109,9 @@ export const endpoints: Endpoints = {
   ): Answer<typeof requestNewAftersale> {
     if (unpaidPickups(call.world, call.account.uid).length)
       throw new Refusal('您有未支付的取件运费，请先支付')
-    openSale(call.world, requireOrder(call), readApplication(call))
+    const application = readApplication(call)
+    refuseRepeat(call, application)
+    openSale(call.world, requireOrder(call), application)
   },
 
   'POST /pym-order-app/api/auth/after_sale/edit'(

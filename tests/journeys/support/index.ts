@@ -16,4 +16,5 @@ export { button, cartLine, checkbox, dialog, field, scroller, tab, topPage } fro
 export { answerRoute, delayRoute, failRoute, holdRoute, refuseRoute } from './network'
 export { appModules } from './app-modules'
 export { callSandbox, openAsFriend, openPanel, readSmsCode } from './sandbox'
+export { typePassword } from './keypad'
 export { swipe, touch } from './touch'
