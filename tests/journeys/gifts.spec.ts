@@ -1,5 +1,5 @@
 import { button, callSandbox, dialog, expect, field, openAsFriend } from './support'
-import { tab, test, topPage } from './support'
+import { tab, test, topPage, typePassword } from './support'
 
 test('a package is composed, paid and shared; a friend receives, and the rest is refunded', async ({
   page,
@@ -24,7 +24,7 @@ test('a package is composed, paid and shared; a friend receives, and the rest is
 
   await topPage(page).getByRole('radio', { name: '余额支付' }).tap()
   await button(page, '确认支付').tap()
-  for (const digit of '602200') await button(page, digit).tap()
+  await typePassword(page, '602200')
   await expect(field(page, '请输入祝福语')).not.toBeEmpty()
   await field(page, '请输入祝福语').fill('天冷了，喝杯热的')
   await button(page, '立即送礼').tap()

@@ -1,4 +1,13 @@
-import { button, callSandbox, dialog, expect, openAsFriend, test, topPage } from './support'
+import {
+  button,
+  callSandbox,
+  dialog,
+  expect,
+  openAsFriend,
+  test,
+  topPage,
+  typePassword,
+} from './support'
 import type { Page } from './support'
 
 const openGroup = (page: Page, id: number) =>
@@ -7,7 +16,7 @@ const openGroup = (page: Page, id: number) =>
 async function payByBalance(page: Page) {
   await topPage(page).getByRole('radio', { name: '余额支付' }).tap()
   await button(page, '确认支付').tap()
-  for (const digit of '602200') await button(page, digit).tap()
+  await typePassword(page, '602200')
   await expect(topPage(page)).toContainText('支付成功')
 }
 

@@ -1,6 +1,5 @@
-import type { Request } from '@playwright/test'
 import { button, dialog, expect, field, test, topPage, typePassword } from './support'
-import type { Page } from './support'
+import type { Page, Request } from './support'
 
 type Action = (page: Page) => Promise<unknown>
 

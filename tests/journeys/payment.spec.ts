@@ -1,6 +1,6 @@
 import jsQR from 'jsqr'
 import { appModules, button, callSandbox, expect, openAsFriend, openPanel } from './support'
-import { test, topPage } from './support'
+import { test, topPage, typePassword } from './support'
 import type { Page } from './support'
 
 const paidDialog = (page: Page) => page.getByText('订单已完成支付')
@@ -24,10 +24,6 @@ async function openCashier(page: Page, uid = 6022, os = 'ios') {
 async function payWith(page: Page, name: string) {
   await channel(page, name).tap()
   await button(page, '确认支付').tap()
-}
-
-async function typePassword(page: Page, password: string) {
-  for (const digit of password) await button(page, digit).tap()
 }
 
 test('the balance pays, and the success page follows', async ({ page }) => {

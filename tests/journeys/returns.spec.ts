@@ -1,4 +1,14 @@
-import { button, callSandbox, dialog, expect, field, openPanel, test, topPage } from './support'
+import {
+  button,
+  callSandbox,
+  dialog,
+  expect,
+  field,
+  openPanel,
+  test,
+  topPage,
+  typePassword,
+} from './support'
 import type { Page } from './support'
 
 const photo = 'sandbox/pictures/picture/after-pay/member.webp'
@@ -49,10 +59,12 @@ test('shares a courier, leaves the parcel, joins it again and pays the freight',
   // A tab in the background draws one frame a second, and every tap waits for three.
   await page.bringToFront()
   await page.goto('/?os=ios&as=6020#/sp-order/pickup/detail?pickNo=P50000004')
-  await expect(button(page, '立即支付')).toBeVisible()
+  // The cashier pays only after its discounts have come, and shows none for so small an amount.
+  const discounts = page.waitForResponse(/channel\/discount/)
   await button(page, '立即支付').tap()
+  await (await discounts).finished()
   await button(page, '确认支付').tap()
-  for (const digit of '602000') await button(page, digit).tap()
+  await typePassword(page, '602000')
   await expect(topPage(page)).toContainText('支付成功')
   await expect(panel.getByText('运费待支付')).toHaveCount(0)
 })

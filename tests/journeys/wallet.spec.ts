@@ -1,9 +1,9 @@
-import { button, expect, field, openPanel, test, topPage } from './support'
+import { button, expect, field, openPanel, test, topPage, typePassword } from './support'
 import type { Page } from './support'
 
 async function confirmWithPassword(page: Page) {
   await button(page, '确认转入').tap()
-  for (const digit of '602200') await button(page, digit).tap()
+  await typePassword(page, '602200')
 }
 
 test('withdraws compensation through both channels, and finds the records', async ({ page }) => {

@@ -10,7 +10,7 @@
  *   })
  */
 export { expect } from '@playwright/test'
-export type { Locator, Page } from '@playwright/test'
+export type { Locator, Page, Request } from '@playwright/test'
 export { test } from './test'
 export { button, cartLine, checkbox, dialog, field, scroller, tab, topPage } from './locators'
 export { answerRoute, delayRoute, failRoute, holdRoute, refuseRoute } from './network'
