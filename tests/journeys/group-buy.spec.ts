@@ -67,14 +67,15 @@ test('a group that ends short closes its order, and the money comes back', async
   await openGroup(page, 3)
   await joinWithBag(page)
   await payByBalance(page)
+  const paid = parseFloat(/实付金额\D*([\d.]+)/.exec(await topPage(page).innerText())![1]!)
   await callSandbox(page, 'move-clock', { hours: 48 })
 
   await openGroup(page, 3)
   await expect(topPage(page)).toContainText('开团失败')
   await expect(button(page, '立即参团')).toHaveCount(0)
 
-  await page.goto('/?os=ios&as=6022#/pages/order/confirm?isBuyNow=1&skuId=140701&nums=2')
-  await button(page, '提交订单').tap()
-  // The sample order in another group has been refunded as well.
-  await expect(topPage(page).locator('.payment-channel-row').first()).toContainText('5099')
+  // Not the balance, because sample orders and gifts are refunded in these two days as well.
+  await page.goto('/?os=ios&as=6022#/sp-user/wallet/index')
+  const income = topPage(page).locator('.wallet-entry-row .is-income')
+  await expect(income.getByText(`+ ${paid}`, { exact: true })).toHaveCount(1)
 })
