@@ -8,11 +8,11 @@ import { videoSale } from './sales.ts'
 const routes = {
   freezing: '/sp-marketing/product/freezing-price',
   'group-buy': '/sp-marketing/product/collage-list',
+  videos: `/sp-marketing/goods/video?activityId=${videoSale.id}`,
+  health: '/sp-order/healthy/recommend?recordCode=H1001',
   ranking: '/sp-marketing/consume-rank/list',
   'buy-reward': '/sp-marketing/buy-reward/index?id=1',
   relay: '/sp-user/user/jielongActive?jielongId=1',
-  videos: `/sp-marketing/goods/video?activityId=${videoSale.id}`,
-  health: '/sp-order/healthy/recommend?recordCode=H1001',
 }
 
 export const endpoints: Endpoints = {
