@@ -9,7 +9,7 @@ const links = [
   ...String(showPageList(world).body).matchAll(/href="\/(?:\?as=(\d*)(?:&amp;mini=1)?)?#([^?"]+)/g),
 ]
 
-it('links to every built page, and to no other', () => {
+it('links to every page, and to no other', () => {
   const routes = new Set(links.map(([, , route]) => route))
   expect([...routes].sort(), 'list the page in the feature.ts of its sandbox feature').toEqual(
     Object.keys(loaders).sort(),

@@ -1,18 +1,12 @@
 import type { PageLoader } from '@/kit/pages/route'
+import { routes } from './records/routes'
 
-const folder = '/src'
-
-/** A page is `<package>/<feature>/<name>.vue`. Its own components lie in the folder `<name>`. */
-const files = Object.keys(
-  import.meta.glob(['/src/pages/*/*.vue', '/src/sp-*/*/*.vue', '!/src/*/components/**']),
-)
-
-/** The list of every page's chunks grows with the app, so it stays out of the start chunk. */
-async function load(file: string) {
+/** The list of every page's chunks is long, so it stays out of the start chunk. */
+async function load(path: string) {
   const { pageFiles } = await import('./page-files')
-  return pageFiles[file]!()
+  return pageFiles[`/src${path}.vue`]!()
 }
 
 export const loaders: Record<string, PageLoader> = Object.fromEntries(
-  files.map((file) => [file.slice(folder.length, -'.vue'.length), () => load(file)]),
+  routes.map(({ path }) => [path, () => load(path)]),
 )

@@ -1,4 +1,4 @@
-/** Keep the patterns the same as in loaders.ts: the bundler needs them written out in both. */
+/** A page is `<package>/<feature>/<name>.vue`. Its own components lie in the folder `<name>`. */
 export const pageFiles = import.meta.glob<{ default: object }>([
   '/src/pages/*/*.vue',
   '/src/sp-*/*/*.vue',

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import type { RouteRecord } from '@/kit/pages/route'
-import { loaders } from '../loaders'
+import { pageFiles } from '../page-files'
 import { routes } from './routes'
 
 const pathsWhere = (matches: (route: RouteRecord) => unknown) =>
@@ -21,9 +21,9 @@ it('lists every page, and only the entry page quits the app', () => {
   expect(pathsWhere(({ meta }) => meta?.isQuit)).toEqual([routes[0]!.path])
 })
 
-it('has a row for every page file', () => {
-  const known = pathsWhere(() => true)
-  expect(Object.keys(loaders).filter((path) => !known.includes(path))).toEqual([])
+it('has a row for every page file, and a file for every row', () => {
+  const files = routes.map(({ path }) => `/src${path}.vue`)
+  expect(Object.keys(pageFiles).sort()).toEqual(files.sort())
 })
 
 it('gives the title bar, the pull-down gesture and a transparent window to the right pages', () => {

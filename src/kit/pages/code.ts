@@ -11,8 +11,6 @@ export function setPageLoaders(table: Record<string, PageLoader>) {
   loaded.clear()
 }
 
-export const isBuilt = (path: string) => path in loaders
-
 /** Loaded code is returned synchronously, so that its page renders in the next frame. */
 export function loadPageCode(path: string): Component | Promise<Component> {
   return loaded.get(path) ?? fetchPageCode(path)
@@ -33,7 +31,7 @@ export async function reloadIfReachable() {
 
 /** Fetches the code of pages that are likely next, one after another, while the phone is idle. */
 export function prefetchPages(paths: string[]) {
-  const next = paths.find((path) => isBuilt(path) && !loaded.has(path))
+  const next = paths.find((path) => !loaded.has(path))
   if (!next) return
   whenIdle(async () => {
     await fetchPageCode(next).catch(() => {})

@@ -1,6 +1,5 @@
 import { nextTick, shallowReactive } from 'vue'
 import { readAddress } from './address'
-import { isBuilt } from './code'
 import { callHook } from './hooks'
 import type { BackOrigin } from './hooks'
 import { lastStep } from './transition'
@@ -140,8 +139,8 @@ export function updateShownPage() {
 function createPage(url: string): Page | undefined {
   const { path } = readAddress(url)
   const record = routes.get(path)
-  if (record && isBuilt(path)) return new Page(url, record)
-  console.error(record ? `page ${path} is not built yet` : `there is no page ${path}`)
+  if (record) return new Page(url, record)
+  console.error(`there is no page ${path}`)
 }
 
 export const rewrite = (opening: Opening, url: string) =>
