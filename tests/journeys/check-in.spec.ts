@@ -1,10 +1,11 @@
 import jsQR from 'jsqr'
 import sharp from 'sharp'
-import { button, checkbox, dialog, expect, field, tab, test, topPage } from './support'
+import { button, callSandbox, checkbox, dialog, expect, field, tab, test, topPage } from './support'
 
 test('a check-in with a photo makes a poster, and shows in notes, calendar and prizes', async ({
   page,
 }) => {
+  await callSandbox(page, 'set-home-popup', { id: 0 }) // none, so that the tabs stay free
   await page.goto('/?os=ios&as=6021')
   await tab(page, '互动').tap()
   await page.getByText('21天慢生活打卡').tap()

@@ -8,6 +8,7 @@ async function upload(page: Page, label: string, file: string) {
 }
 
 test('a form with every kind of question is reviewed and wins a place', async ({ page }) => {
+  await callSandbox(page, 'set-home-popup', { id: 0 }) // none, so that the tabs stay free
   await page.goto('/?os=ios&as=6021')
   await tab(page, '互动').tap()
   await page.getByText('专题活动报名').tap()

@@ -45,6 +45,13 @@ export const feature: Feature = {
       ],
     },
     {
+      title: '视频素材浮层',
+      route: '/sp-user/circle/app-video-control',
+      links: [
+        { label: '直接打开', query: 'data=%7B%22id%22%3A65%7D', as, note: '会连同详情页一起打开' },
+      ],
+    },
+    {
       title: '素材搜索',
       route: '/sp-user/circle/search',
       links: [

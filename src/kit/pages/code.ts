@@ -29,12 +29,16 @@ export async function reloadIfReachable() {
   if (response?.ok) location.reload()
 }
 
+export async function prefetchPage(path: string) {
+  if (!loaded.has(path)) await fetchPageCode(path).catch(() => {})
+}
+
 /** Fetches the code of pages that are likely next, one after another, while the phone is idle. */
 export function prefetchPages(paths: string[]) {
   const next = paths.find((path) => !loaded.has(path))
   if (!next) return
   whenIdle(async () => {
-    await fetchPageCode(next).catch(() => {})
+    await prefetchPage(next)
     if (loaded.has(next)) prefetchPages(paths)
   })
 }

@@ -3,7 +3,7 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { setPage, settle } from '@tests/support'
 import type { PageHooks } from './hooks'
 import { back, closeOnBack, interceptOpening, onPageShow, pageBelow, pages, push } from './stack'
-import { redirect, relaunch, setForeground, setRoutes, topPage } from './stack'
+import { redirect, relaunch, setForeground, topPage } from './stack'
 
 let calls: string[] = []
 
@@ -35,7 +35,6 @@ const routes = () => pages.map(({ route }) => route.slice(4)).join(' ')
 beforeEach(async () => {
   for (const [path, page] of Object.entries(components)) setPage(path, page)
   setPage('/t/t/home', components['/t/t/home'], { meta: { isQuit: true } })
-  setRoutes([{ path: '/t/t/later', window: {} }], '/t/t/home')
   await relaunch('/t/t/home')
   await settle()
   calls = []
@@ -114,7 +113,7 @@ test('a page calls a method of the one below, while it is covered and after goin
   ])
 })
 
-test.each(['/t/t/later', '/t/t/nowhere', ''])('"%s" is refused', async (url) => {
+test.each(['/t/t/nowhere', ''])('"%s" is refused', async (url) => {
   const consoleError = vi.spyOn(console, 'error').mockImplementation(() => {})
   expect(await push(url)).toBe(false)
   expect(routes()).toBe('home')
