@@ -12,6 +12,9 @@ test('places go by the time of payment, and the end publishes and pays them', ()
   const awardOf = (...query: [number, string]) =>
     (result(...query).data as CourtesyResult).userAward!
   const early = buy(130401, 2).orderNo
+  // Other campaigns end in the same time, and pay gifts of their own.
+  const wonGifts = () => giftsOf(world, 6022).filter(({ skuId }) => skuId === 140101).length
+  const giftsBefore = wonGifts()
   moveClock(world, minute)
   const late = buy(130401).orderNo
   expect(result(6, early).msg).toBe('活动结束后公示结果')
@@ -24,5 +27,5 @@ test('places go by the time of payment, and the end publishes and pays them', ()
   expect(awardOf(6, late).freebieStepAwardList).toMatchObject([{ type: 'coupon' }])
   // The first order's two pieces took the last two places.
   expect([awardOf(7, early).haveAward, awardOf(7, late).haveAward]).toEqual([1, 0])
-  expect(giftsOf(world, 6022).at(-1)).toMatchObject({ skuId: 140101 })
+  expect(wonGifts()).toBe(giftsBefore + 1)
 })
