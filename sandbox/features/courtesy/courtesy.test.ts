@@ -13,7 +13,8 @@ test('places go by the time of payment, and the end publishes and pays them', ()
     (result(...query).data as CourtesyResult).userAward!
   const early = buy(130401, 2).orderNo
   // Other campaigns end in the same time, and pay gifts of their own.
-  const wonGifts = () => giftsOf(world, 6022).filter(({ skuId }) => skuId === 140101).length
+  const wonGifts = () =>
+    giftsOf(world, 6022).filter((gift) => 'skuId' in gift && gift.skuId === 140101).length
   const giftsBefore = wonGifts()
   moveClock(world, minute)
   const late = buy(130401).orderNo
