@@ -1,13 +1,13 @@
 import { fileURLToPath } from 'node:url'
 import vue from '@vitejs/plugin-vue'
 import { defineConfig } from 'vite'
+import { chunkNamer } from './build/chunks.ts'
 import { eagerCompile } from './build/eager-compile.ts'
 import { icons } from './build/icons.ts'
 import { rpxUnit } from './build/rpx.ts'
 import { records } from './build/records.ts'
 import { releaseSettings } from './build/release-settings.ts'
 import { splashFirst } from './build/splash-first.ts'
-import { startChunk } from './build/start-chunk.ts'
 import { startSize } from './build/start-size.ts'
 import { sandbox } from './sandbox/plugin.ts'
 
@@ -41,7 +41,7 @@ export default defineConfig({
         codeSplitting: {
           includeDependenciesRecursively: false,
           groups: [
-            { name: startChunk, debugName: 'start', tags: ['$initial'], priority: 1 },
+            { name: chunkNamer(), debugName: 'first-screens', priority: 1 },
             // An icon that several pages share is too small for a file of its own.
             { name: 'icons', test: /icon:/, minShareCount: 2 },
           ],
