@@ -12,7 +12,6 @@ export default defineConfig({
   timeout: 120_000,
   expect: { timeout: 20_000 },
   use: {
-    baseURL: process.env.JOURNEYS_URL,
     viewport: { width: 390, height: 844 },
     hasTouch: true,
     isMobile: true,
@@ -20,4 +19,12 @@ export default defineConfig({
     screenshot: 'only-on-failure',
     launchOptions: { executablePath: chromium() },
   },
+  projects: [
+    { name: 'production', use: { baseURL: process.env.JOURNEYS_URL } },
+    {
+      name: 'development',
+      testMatch: 'every-page.spec.ts',
+      use: { baseURL: process.env.JOURNEYS_DEVELOPMENT_URL },
+    },
+  ],
 })

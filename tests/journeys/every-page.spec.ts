@@ -23,7 +23,7 @@ for (let group = 0; group < groups; group++) {
         address.searchParams.set('os', 'ios')
         await page.goto('about:blank')
         await page.goto(address.href, { waitUntil: 'networkidle' })
-        await expect(page.locator('#splash:not([inert])')).toHaveCount(0)
+        await expect(page.locator('#splash:not([inert]), .page-failed')).toHaveCount(0)
       })
     }
     expect(unanswered).toEqual([])

@@ -1,6 +1,6 @@
 /**
  * Journeys import `test` and `expect` from here. Each runs with a sandbox world of its own, and
- * fails on a script error or Vue warning in any of its tabs unless it calls `expectError(/text/)`.
+ * fails on a script error in any of its tabs unless it calls `expectError(/text/)`.
  *
  *   test('…', async ({ page, expectError }) => {
  *     const restore = await failRoute(page, '/cart/list/v2')

@@ -1,55 +1,32 @@
+import { fork } from 'node:child_process'
+import { once } from 'node:events'
 import { mkdtemp, rm } from 'node:fs/promises'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
-import { build, preview } from 'vite'
-import type { InlineConfig } from 'vite'
 
-const exposed = join(import.meta.dirname, 'exposed.ts')
-const common: InlineConfig = { mode: 'development', logLevel: 'error' }
-
-const buildApp = (outDir: string) =>
-  build({
-    ...common,
-    build: {
-      outDir,
-      minify: false,
-      rolldownOptions: { preserveEntrySignatures: 'allow-extension' },
-    },
-    plugins: [
-      {
-        name: 'exposed-modules',
-        buildStart() {
-          this.emitFile({ type: 'chunk', id: exposed, fileName: 'exposed.js' })
-        },
-      },
-    ],
-  })
-
-const buildStackApp = (outDir: string) =>
-  build({
-    ...common,
-    configFile: 'tests/journeys/stack-app/vite.config.ts',
-    base: '/stack/',
-    build: { outDir, minify: false },
-  })
-
-/**
- * Builds the app and serves it with the sandbox on a free port. A bundle opens much faster than the
- * dev server's modules, and only a development build has Vue's warnings.
- */
-export default async function startServer() {
+async function serveBuild(mode: 'production' | 'development') {
   const folder = await mkdtemp(join(tmpdir(), 'qov-journeys-'))
-  const outDir = join(folder, 'app')
-  process.env.NODE_ENV = 'development'
-  process.env.SANDBOX_DIR = join(folder, 'sandbox')
+  const env = { ...process.env, NODE_ENV: mode, SANDBOX_DIR: join(folder, 'sandbox') }
+  const server = fork(join(import.meta.dirname, 'serve-build.js'), [folder], { env, execArgv: [] })
+  const ended = once(server, 'exit')
+  const [url] = await Promise.race([once(server, 'message'), ended])
+  if (typeof url !== 'string') throw new Error(`The ${mode} build failed.`)
 
-  await Promise.all([buildApp(outDir), buildStackApp(join(outDir, 'stack'))])
-  const port = Number(process.env.JOURNEYS_PORT) || 0
-  const server = await preview({ ...common, build: { outDir }, preview: { port } })
-  process.env.JOURNEYS_URL = server.resolvedUrls!.local[0]
-
-  return async () => {
-    await server.close()
+  async function stop() {
+    server.kill()
+    await ended
     await rm(folder, { recursive: true, force: true })
   }
+  return { url, stop }
+}
+
+/** Serves the build that users get, and a development build, because only that has Vue's warnings. */
+export default async function startServers() {
+  const [production, development] = await Promise.all([
+    serveBuild('production'),
+    serveBuild('development'),
+  ])
+  process.env.JOURNEYS_URL = production.url
+  process.env.JOURNEYS_DEVELOPMENT_URL = development.url
+  return () => Promise.all([production.stop(), development.stop()])
 }
