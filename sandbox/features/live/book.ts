@@ -13,12 +13,16 @@ const goodsPerRoom = 24
 
 export const rooms = table('liveRooms', (world) => {
   const goods = mixGoods(shopGoods(world))
-  return sampleRooms(now(world), (categories) =>
-    goods
-      .filter(({ category }) => categories.includes(category))
-      .slice(0, goodsPerRoom)
-      .map(({ id }) => id),
-  )
+  const isGone = ({ traits, endTime }: Product) =>
+    traits.includes('soldOut') || endTime < now(world)
+
+  // A room's list ends with the goods of its categories that are sold out or off sale.
+  return sampleRooms(now(world), (categories) => {
+    const own = goods.filter(({ category }) => categories.includes(category))
+    const gone = own.filter(isGone)
+    const offered = own.filter((one) => !isGone(one)).slice(0, goodsPerRoom - gone.length)
+    return [...offered, ...gone].map(({ id }) => id)
+  })
 })
 
 export const findRoom = (world: World, liveId: LiveId) =>
