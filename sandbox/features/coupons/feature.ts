@@ -1,6 +1,7 @@
 import type { Feature, PageLink } from '../../panel/feature.ts'
 import type { World } from '../../world.ts'
 import { couponsIn, gives } from './gives.ts'
+import { givenSampleId } from './samples.ts'
 
 /** The newest gives, as a friend and as their giver see them. */
 const giveLinks = (world: World): PageLink[] =>
@@ -36,7 +37,7 @@ export const feature: Feature = {
         { label: '平台券，指定商品', query: 'id=504&active=0&couponType=0', as: 6022 },
         { label: '用户赠券，不足一天', query: 'id=R506&active=0&couponType=1', as: 6022 },
         { label: '用户赠券，指定商品和品牌', query: 'id=R507&active=0&couponType=1', as: 6022 },
-        { label: '转赠中', query: 'id=R515&active=0&couponType=1', as: 6023 },
+        { label: '转赠中', query: `id=R${givenSampleId(world)}&active=0&couponType=1`, as: 6023 },
       ],
     },
     { title: '好友送你优惠券啦', route: '/sp-user/user/couponrecord', links: giveLinks(world) },

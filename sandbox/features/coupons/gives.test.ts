@@ -4,6 +4,7 @@ import { day } from '../../durations.ts'
 import { createClient } from '../../gateway/test-client.ts'
 import { moveClock } from '../../world.ts'
 import { availableCoupons } from './book.ts'
+import { SAMPLE_GIVE_CODE } from './samples.ts'
 
 const marketing = 'POST /pym-marketing/api'
 const envelope = 'POST /pym-activity/api/auth/user/lucky/red/envelope'
@@ -96,4 +97,14 @@ it("marks an order's coupons by threshold, goods and use elsewhere", () => {
   expect(idsWith(1001, 'disabled')).toEqual([504])
   expect(idsWith(1206, 'disabled')).toEqual([503])
   expect(idsWith(1001, 'whetherUse')).toEqual([502])
+})
+
+it('leads the giver of the sample give to the coupon that is being given', () => {
+  const { logIn, send } = createClient()
+  logIn(third)
+  const { data } = send(`${envelope}/give/detail/new`, { activeCode: SAMPLE_GIVE_CODE })
+  const { recordCode } = (data as CouponReceiveDetail).giveInfoList![0]!
+  expect(send(`${envelope}/record_detail`, { recordCode }).data).toMatchObject({
+    activeCode: SAMPLE_GIVE_CODE,
+  })
 })

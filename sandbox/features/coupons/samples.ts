@@ -7,7 +7,7 @@ import { COUPONS } from './catalogue.ts'
 import type { Coupon, Give } from './coupon.ts'
 import type { CouponTerms } from './terms.ts'
 
-const SAMPLE_GIVE_CODE = '7c1e0b52a9d34f68'
+export const SAMPLE_GIVE_CODE = '7c1e0b52a9d34f68'
 
 /** 林木 holds every kind in every state, 阿岚 some to give away; the others start without any. */
 export function sampleCoupons(world: World): Coupon[] {
@@ -40,13 +40,16 @@ export function sampleCoupons(world: World): Coupon[] {
   ].map((coupon, index) => ({ ...coupon, id: 501 + index }))
 }
 
-/** 阿岚 is giving away the last of the sample coupons. */
+/** The sample coupon that 阿岚 is giving away. */
+export const givenSampleId = (world: World) =>
+  sampleCoupons(world).find(({ giveCode }) => giveCode === SAMPLE_GIVE_CODE)!.id
+
 export const sampleGives = (world: World): Give[] => [
   {
     code: SAMPLE_GIVE_CODE,
     giverUid: 6023,
     giverName: '阿岚',
-    couponIds: [515],
+    couponIds: [givenSampleId(world)],
     period: 72,
     deadline: now(world) + 3 * day,
   },
