@@ -129,6 +129,18 @@ test('a package is not fetched over plain http', async () => {
   expect([download, buttons()]).toEqual([undefined, idle])
 })
 
+test.each([
+  ['https://files.example/qov.apk', 1],
+  ['http://files.example/qov.apk', 0],
+])('without an installer, %s is opened in the browser %i times', async (downloadAddress, times) => {
+  host.installer = undefined
+  host.openBrowser = vi.fn(async () => {})
+  publish({ downloadAddress })
+  await check()
+  await tap('立即更新')
+  expect(host.openBrowser).toHaveBeenCalledTimes(times)
+})
+
 test('a forced update outlasts the back key and a relaunch, and installs only a whole file', async () => {
   publish({ forceUpdate: true })
   await check(false)

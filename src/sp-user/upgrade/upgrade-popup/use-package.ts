@@ -1,16 +1,10 @@
 import { reactive } from 'vue'
-import { config } from '@/framework/config'
 import { downloadFile } from '@/kit/download'
 import { showModal } from '@/kit/feedback'
 import type { Installer } from '@/kit/native-modules'
 import { debugLog } from '@/utils/debug-log'
+import { isTrusted } from './is-trusted'
 import { dropKeptPackage, findKeptPackage, keepPackage, markInstalled } from './kept-package'
-
-/** Without https anyone on the network could swap the package. A test build also trusts its own server. */
-function isTrusted(address: string) {
-  const { protocol, origin } = new URL(address, location.href)
-  return protocol === 'https:' || (config.env === 'test' && origin === location.origin)
-}
 
 /** Android's install package, from its download to its installation. */
 export function usePackage(installer: Installer) {
