@@ -41,6 +41,19 @@ test('each check waits for the answer to the one before', async () => {
   expect(dialog()?.content).toContain('上门取件')
 })
 
+test("the checks after a login wait for the launch's slow version check", async () => {
+  const release = holdAnswer('/getLatestVersion')
+  await launch()
+  await launch({ skipUpdate: true })
+  await release({ version: '99.0.0' })
+  await settle(1500)
+  expect(dialog()).toBeUndefined()
+
+  currentOffer()!.end('installing')
+  await settle()
+  expect(dialog()?.content).toContain('您还有2个未寄回')
+})
+
 test('no reminder covers a deletion review that has come back', async () => {
   answer('/logoff/alert', [{ id: 1, status: 0 }])
   await launch({ skipUpdate: true })

@@ -8,7 +8,7 @@ import { checkLogoff } from '@/service/user/logoff'
 import { debugLog } from './debug-log'
 import { newestRun } from './newest-run'
 import { once } from './once'
-import { checkUpdate } from './update/check-update'
+import { checkUpdate, updateCheckEnded } from './update/check-update'
 
 /** The reminder's text, and the page that it leads to. */
 type Reminder = { content: string; page: string } | undefined
@@ -48,7 +48,8 @@ async function runChecks(skipUpdate: boolean) {
   }
 
   try {
-    if (!skipUpdate) await checkUpdate()
+    // After a quick login, the launch's version check may still have its dialog to show.
+    await (skipUpdate ? updateCheckEnded() : checkUpdate())
     if (isCurrent()) await checkLogoff()
     await remind(CACHE_COUNTER_CHECK_AFTERSALE, sendBackReminder)
     await remind(CACHE_COUNTER_PICKUP, pickupReminder)

@@ -6,15 +6,18 @@ import { getLatestVersion } from '@/service/app-version'
 import type { UpgradeInfo } from '@/service/app-version'
 import { compareVersions } from './compare-versions'
 
+type Outcome = 'closed' | 'installing'
+
 export interface UpdateOffer extends UpgradeInfo {
   /** The dialog calls this when it closes. */
-  end(outcome: 'closed' | 'installing'): void
+  end(outcome: Outcome): void
 }
 
 const promptDateKey = 'check-update-date'
 const promptDelay = 1500
 
 let offer: UpdateOffer | undefined
+let latestCheck: Promise<unknown> | undefined
 
 /** The dialog takes the update from here, never from its address: any link could supply that. */
 export const currentOffer = () => offer
@@ -24,6 +27,15 @@ export const currentOffer = () => offer
  * started it stays pending, because the app is about to be replaced.
  */
 export async function checkUpdate(isManual = false): Promise<void> {
+  const outcome = offerUpdate(isManual)
+  latestCheck = outcome.catch(() => {})
+  if ((await outcome) === 'installing') await new Promise(() => {})
+}
+
+/** Resolves when the running check, if any, has no dialog left to show. */
+export const updateCheckEnded = () => latestCheck
+
+async function offerUpdate(isManual: boolean): Promise<Outcome | undefined> {
   const latest = await getLatestVersion(device.os)
   if (compareVersions(latest.version ?? '', device.version) < 1) {
     if (isManual) await $toast('当前已是最新版本')
@@ -33,7 +45,7 @@ export async function checkUpdate(isManual = false): Promise<void> {
   do {
     await sleep(promptDelay)
     if (offer) return // another check has opened the dialog
-    await showDialog(latest)
+    if ((await showDialog(latest)) === 'installing') return 'installing'
   } while (latest.forceUpdate) // a relaunch closes even a forced update's dialog
 }
 
@@ -49,10 +61,10 @@ function takeDailyPrompt() {
 }
 
 const showDialog = (update: UpgradeInfo) =>
-  new Promise<void>((resolve) => {
+  new Promise<Outcome>((resolve) => {
     const end: UpdateOffer['end'] = (outcome) => {
       offer = undefined
-      if (outcome === 'closed') resolve()
+      resolve(outcome)
     }
     offer = { ...update, end }
     void $push('/sp-user/upgrade/upgrade-popup').then((hasOpened) => hasOpened || end('closed'))
