@@ -3,6 +3,7 @@ import { askPrivacy } from '@/kit/privacy-prompt'
 import { prefetchPages } from '@/kit/pages/code'
 import { showSplashRetry, splashClosed } from '@/kit/splash'
 import { startApp } from '@/kit/start'
+import { sleep } from '@/kit/timers'
 import { registerInterceptors } from '@/utils/interceptors'
 import { handlers } from './app'
 import { install } from './install'
@@ -15,6 +16,9 @@ import EntryPage from '@/pages/index/index.vue'
 
 /** Fetched while the phone is idle, so that a tap finds them there. */
 const likelyNext = ['/pages/product/detail', '/sp-order/product/search', '/sp-user/user/login']
+
+/** A tapped notification or a forced update must not wait for a request that hangs. */
+const longestIdleWait = 3000
 
 /** Awaits nothing at the top of the file: in a build, whatever is fetched meanwhile waits for its end. */
 async function launch() {
@@ -30,7 +34,8 @@ async function launch() {
 
   await splashClosed
   prefetchPages(likelyNext)
-  whenIdle(async () => (await import('./after-start')).afterStart(app))
+  await Promise.race([new Promise<void>(whenIdle), sleep(longestIdleWait)])
+  void import('./after-start').then(({ afterStart }) => afterStart(app))
 }
 
 launch().catch((error) => {

@@ -1,4 +1,4 @@
-import { button, callSandbox, dialog, expect, tab, test, topPage } from './support'
+import { button, callSandbox, dialog, expect, holdRoute, tab, test, topPage } from './support'
 
 test('an update is downloaded, kept and installed, and the reminders wait for it', async ({
   page,
@@ -29,6 +29,7 @@ test('a push opens its page from a cold start and from the background', async ({
     await callSandbox(page, 'open-push', { index: 0 })
   }
   await openPush('公告')
+  await holdRoute(page, '/app_share_url/get')
   await page.goto('/?os=ios&as=6022')
   await expect(topPage(page)).toContainText('假期期间仓库照常发货')
 
