@@ -9,7 +9,7 @@ const playerRoutes = ['app', 'index', 'replay-video', 'replay'].map((name) => fo
 
 export const isOverlayPage = (page?: Page) => overlayRoutes.includes(page?.route ?? '')
 
-export const isPlayerPage = (page?: Page) => playerRoutes.includes(page?.route ?? '')
+const isPlayerPage = (page?: Page) => playerRoutes.includes(page?.route ?? '')
 
 /**
  * The page that stands for the component's room: the one with the player. That is the page itself,
@@ -23,6 +23,9 @@ export function useRoomPage(): Page {
 
 export const pagesAbove = (page: Page) =>
   pages.includes(page) ? pages.slice(pages.indexOf(page) + 1) : []
+
+/** The other room, or a replay, has the screen and the sound then. */
+export const isBelowAnotherRoom = (room: Page) => pagesAbove(room).some(isPlayerPage)
 
 /** Closes the room's own pages and all above them. */
 export function closeRoom(room: Page) {

@@ -15,6 +15,7 @@ import { login } from '@/service/user'
 import { ignoreFailure } from '@/utils/ignore-failure'
 import { newestRun } from '@/utils/newest-run'
 import type { RoomBus } from '../room-bus'
+import { isBelowAnotherRoom } from '../room-pages'
 import type { Chat } from './chat/use-chat'
 import { applyDetail, applyExtraInfo } from './room-answers'
 import type { RoomState } from './room-state'
@@ -24,11 +25,16 @@ export function useRoom(state: RoomState, roomBus: RoomBus, chat: Chat) {
   const page = usePage()!
   const hasFailed = ref(false)
 
+  /** A late answer must not take the app's one connection from a room that was opened since. */
+  function connect() {
+    if (!isBelowAnotherRoom(roomBus.room)) chat.initChatRoom()
+  }
+
   async function loadViewer() {
     state.imUser = await getLiveUserInfo(state.liveId)
     state.isMute = Boolean(state.imUser.isMute)
     if (state.imUser.isBlock) await chat.leaveAsBlocked()
-    else chat.initChatRoom()
+    else connect()
   }
 
   async function loadExtraInfo() {
@@ -63,10 +69,12 @@ export function useRoom(state: RoomState, roomBus: RoomBus, chat: Chat) {
   async function rereadStatus() {
     if (!state.liveInfoVo.id) return
     const isNewest = newestRun(state, 'status')
+    const before = state.liveInfoVo.liveStatus
     const status = await getNewstStatus(state.liveId).catch(ignoreFailure)
     if (!isNewest()) return
-    state.liveInfoVo.liveStatus = status ?? state.liveInfoVo.liveStatus
-    chat.initChatRoom() // a room above this one has taken the connection
+    // A status that the chat has brought meanwhile is newer than this answer.
+    if (state.liveInfoVo.liveStatus === before) state.liveInfoVo.liveStatus = status ?? before
+    connect() // a room above this one may have taken the connection
   }
 
   function updatePlayer() {
