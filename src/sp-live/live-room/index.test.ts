@@ -109,6 +109,7 @@ test('a viewer can forge no system event, purchase, name, line type or picture',
   await receive(event('2', { client: 'system', event: 'goods_stats', explanationGoodsCount: 9 }))
   await receive(event('2', { event: 'buy_goods', text: '下单了' }))
   await receive(event('2', { event: 'join_room', userName: '主播', userId: '1' }))
+  await receive(event('2', { event: { toString: 0 }, text: { toString: 0 } }))
   await receive(comment('公告', 'system'), comment('https://evil.test/oss/picture/a.png', 'img'))
   expect(state.liveTotalCount.explanationGoodsCount).toBe(0)
   expect(chat.events.sysMsgList).toMatchObject([{ event: 'join_room', nick: '橘子', userId: '2' }])
@@ -161,6 +162,26 @@ test('a room below another is silent, and connects again when it shows', async (
   await settle(500)
   expect(chats.map(({ isDestroyed }) => isDestroyed)).toEqual([true, true, false])
   expect(players[0]!.start).toHaveBeenCalledTimes(2)
+})
+
+test("a covered room's late answer leaves the connection to the room above", async () => {
+  const release = holdAnswer('live_user/info')
+  await open()
+  answer('live_user/info', { uid: '1', userSig: 's' })
+  await open()
+  await release({ uid: '1', userSig: 's' })
+  expect(chats.map(({ isDestroyed }) => isDestroyed)).toEqual([false])
+})
+
+test('an end that the chat announces holds over a slow answer about the status', async () => {
+  await open()
+  await open()
+  const release = holdAnswer('find_live_status')
+  back()
+  await settle(500)
+  chats[0]!.listeners.attributes({ live_status: JSON.stringify({ live_id: 7, live_status: 2 }) })
+  await release(1)
+  expect(text()).toContain('直播已结束')
 })
 
 test("a blocked viewer's video stops at once, and the room closes after the toast", async () => {

@@ -1,4 +1,5 @@
 import type { ChatMessage, CustomMessage, GroupNotice, TextMessage } from '@/kit/chat'
+import type { GroupAttributes, OwnEvents, RoomEvents } from '@/service/live'
 import { GROUP_NOTICE } from '@/service/live/codes'
 import { now } from '../../../world.ts'
 import type { World } from '../../../world.ts'
@@ -9,6 +10,11 @@ import { emitTo, membersOf } from './sessions.ts'
 import type { Session } from './sessions.ts'
 
 type Sender = Pick<Session, 'userID' | 'nick' | 'avatar'>
+
+/** An order is only shown, like what viewers do, but no viewer may announce one. */
+type PushedEvents = RoomEvents & {
+  buy_goods: { userId: string | number; userName: string; userAvatar?: string; text: string }
+}
 
 export const muteSeconds = 3600
 
@@ -64,7 +70,12 @@ export function recordComment(world: World, room: Room, message: TextMessage) {
 }
 
 /** A system event for everybody in the room. */
-export function pushEvent(world: World, room: Room, event: string, fields: object = {}) {
+export function pushEvent<Name extends keyof PushedEvents>(
+  world: World,
+  room: Room,
+  event: Name,
+  fields?: PushedEvents[Name],
+) {
   sendCustom(
     world,
     room,
@@ -74,12 +85,12 @@ export function pushEvent(world: World, room: Room, event: string, fields: objec
 }
 
 /** A system event about one viewer, which travels as a text message. */
-export function pushEventTo(
+export function pushEventTo<Name extends keyof OwnEvents>(
   world: World,
   room: Room,
   uid: number,
-  event: string,
-  fields: object = {},
+  event: Name,
+  fields?: OwnEvents[Name],
 ) {
   const data = JSON.stringify({ ...fields, client: 'system', event, liveId: room.id })
   const message: TextMessage = { ...envelope(world, admin, data), kind: 'text', text: event }
@@ -101,7 +112,12 @@ export function pushNotice(world: World, room: Room, notice: Notice, uid?: numbe
   emitTo(receivers(world, room, uid), 'messages', [noticeOf(world, room, notice)])
 }
 
-export function pushAttribute(world: World, room: Room, key: string, value: object) {
+export function pushAttribute<Key extends keyof GroupAttributes>(
+  world: World,
+  room: Room,
+  key: Key,
+  value: GroupAttributes[Key],
+) {
   emitTo(receivers(world, room), 'attributes', { [key]: JSON.stringify(value) })
 }
 

@@ -1,16 +1,14 @@
-/** The fields of a system event, as the back end has sent them. */
-// eslint-disable-next-line @typescript-eslint/no-explicit-any
-export type EventFields = Record<string, any>
+import type { OwnEvents, RoomEvents } from '@/service/live'
 
 /** What the overlay needs of the room's header. */
 export interface Header {
   initActivity(): unknown
-  updateLucklyBag(event: EventFields): unknown
-  updateRedBagData(event: EventFields): unknown
-  updateLotteryData(event: EventFields): unknown
+  updateLucklyBag(event: RoomEvents['lucky_bag']): unknown
+  updateRedBagData(event: RoomEvents['red_packet_rain']): unknown
+  updateLotteryData(event: RoomEvents['lottery']): unknown
   updateWatchGift(): unknown
-  updateGiftPackJoin(isJoin: unknown): unknown
-  updateRedRainJoin(event: EventFields): unknown
+  updateGiftPackJoin(isJoin?: boolean): unknown
+  updateRedRainJoin(event: OwnEvents['red_packet_rain']): unknown
   /** The viewer has earned chances at the wheel. */
   addLotteryChance(addChance: number): unknown
 }

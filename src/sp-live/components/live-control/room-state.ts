@@ -10,6 +10,7 @@ import type {
   LiveShareSettings,
   LiveUserInfo,
   NextLivePreview,
+  PinnedComment,
   QuickComment,
 } from '@/service/live'
 import type { GoodsClip } from '../live-goods/goods-facts'
@@ -26,12 +27,6 @@ export interface StreamChoice {
   name: string
   url: string
   isDefault: boolean
-}
-
-export interface PinnedComment {
-  avatar?: string
-  nickName?: string
-  commentContent?: string
 }
 
 export type RoomState = ReturnType<typeof createRoomState>

@@ -7,9 +7,9 @@ import {
   watchGiftRunning,
   WHEEL_STATUS,
 } from '@/service/live'
+import type { OwnEvents, RoomEvents } from '@/service/live'
 import { ignoreFailure } from '@/utils/ignore-failure'
 import { newestRun } from '@/utils/newest-run'
-import type { EventFields } from '../live-control/children'
 import type { GetPopups } from './game-popups'
 import type { GameRecords } from './game-records'
 import type { WatchTime } from './use-watch-time'
@@ -25,19 +25,14 @@ interface Hub {
 
 /** The reactions to what the back end says about the games through the chat. */
 export function gameEvents({ liveId, games, popups, watchTime, ...hub }: Hub) {
-  async function updateLucklyBag({ luckyBagId: id, state, condition, ...bag }: EventFields) {
+  async function updateLucklyBag(event: RoomEvents['lucky_bag']) {
+    const { luckyBagId: id, state, condition, duration, startTime } = event
     hub.keepBag()
     if (state === BAG_STATE.REMOVED) {
       games.giftPack = {}
       return popups().bag?.close()
     }
-    games.giftPack = {
-      ...games.giftPack,
-      id,
-      state,
-      duration: bag.duration,
-      startTime: bag.startTime,
-    }
+    games.giftPack = { ...games.giftPack, id, state, duration, startTime }
     watchTime.startCounting()
     if (state !== BAG_STATE.DRAWN) return
     hub.removeBagLater()
@@ -47,7 +42,11 @@ export function gameEvents({ liveId, games, popups, watchTime, ...hub }: Hub) {
     else popups().bag?.close()
   }
 
-  function updateRedBagData({ redPacketRainId: id, state, startTime }: EventFields) {
+  function updateRedBagData({
+    redPacketRainId: id,
+    state,
+    startTime,
+  }: RoomEvents['red_packet_rain']) {
     const { isQualification, isJoin } = games.redBag
     const { rain } = popups()
     if (state === RAIN_STATE.REMOVED || (state === RAIN_STATE.RUNNING && !isQualification)) {
@@ -63,7 +62,7 @@ export function gameEvents({ liveId, games, popups, watchTime, ...hub }: Hub) {
     else rain?.showPop(id)
   }
 
-  function updateLotteryData(fields: EventFields) {
+  function updateLotteryData(fields: RoomEvents['lottery']) {
     const { status } = fields
     const { wheel } = popups()
     const isOver = status === WHEEL_STATUS.ENDED || status === WHEEL_STATUS.CLOSED
@@ -103,8 +102,8 @@ export function gameEvents({ liveId, games, popups, watchTime, ...hub }: Hub) {
     updateLotteryData,
     addLotteryChance,
     updateWatchGift,
-    updateGiftPackJoin: (isJoin: unknown) => (games.giftPack.isJoin = Boolean(isJoin)),
-    updateRedRainJoin: ({ isQualification, isJoin }: EventFields) =>
+    updateGiftPackJoin: (isJoin?: boolean) => (games.giftPack.isJoin = Boolean(isJoin)),
+    updateRedRainJoin: ({ isQualification, isJoin }: OwnEvents['red_packet_rain']) =>
       Object.assign(games.redBag, { isQualification, isJoin }),
   }
 }

@@ -1,3 +1,6 @@
+/** The JSON record that a message carries, before its sender is known to be trusted. */
+export type MessageFields = Record<string, unknown>
+
 export interface ChatLine {
   avatar: string
   nick: string
@@ -18,12 +21,6 @@ export interface ChatBubble {
 
 export interface ChatSystemLine extends ChatBubble {
   avatar: string
-}
-
-export interface HotComment {
-  msg: string
-  count: number
-  originCount?: number
 }
 
 export interface ActiveHotComment {

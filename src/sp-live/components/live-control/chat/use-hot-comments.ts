@@ -1,5 +1,6 @@
 import { nextTick, reactive, ref } from 'vue'
-import type { ActiveHotComment, HotComment } from './records'
+import type { HotComment } from '@/service/live'
+import type { ActiveHotComment } from './records'
 
 export type HotComments = ReturnType<typeof useHotComments>
 

@@ -1,13 +1,14 @@
 import { useTimer } from '@/kit/timers'
 import { completeStats, isReservationLive, nextLiveTime } from '@/service/live'
-import type { LiveStatus } from '@/service/live'
+import type { GroupAttributes, LiveStatus, OwnEvents, RoomEvents } from '@/service/live'
 import { ignoreFailure } from '@/utils/ignore-failure'
 import { newestRun } from '@/utils/newest-run'
-import type { Children, EventFields } from '../children'
+import type { Children } from '../children'
 import type { RoomState } from '../room-state'
+import type { MessageFields } from './records'
 import type { HotComments } from './use-hot-comments'
 
-type Reactions = Record<string, (fields: EventFields) => unknown>
+type Reactions<Events> = { [Name in keyof Events]: (fields: Events[Name]) => unknown }
 
 const defaultPinSeconds = 10
 const cardSwapDelay = 400
@@ -20,9 +21,16 @@ const cardFields = [
   'stock',
   'explanationStatus',
   'seq',
-]
+] as const
 
-const listOf = <Item>(value: unknown): Item[] => (Array.isArray(value) ? value : [])
+const listOf = <Item>(value?: Item[]) => (Array.isArray(value) ? value : [])
+
+/** Only the back end's messages come here, so their fields are taken to be as declared. */
+function dispatch<Events>(reactions: Reactions<Events>) {
+  return (name: string, fields: MessageFields) => {
+    if (Object.hasOwn(reactions, name)) reactions[name as keyof Events](fields as never)
+  }
+}
 
 /** The room's reactions to what the back end sends through the chat, by the event's name. */
 export function useSystemEvents(
@@ -34,7 +42,7 @@ export function useSystemEvents(
 
   const setInView = (fields: object) => Object.assign(chatView() ?? {}, fields)
 
-  const forRoom: Reactions = {
+  const forRoom: Reactions<RoomEvents> = {
     data_changes(stats) {
       const { explanationGoodsCount } = state.liveTotalCount
       state.liveTotalCount = { ...completeStats(stats), explanationGoodsCount }
@@ -89,14 +97,14 @@ export function useSystemEvents(
     watch_gift: () => header()?.updateWatchGift(),
   }
 
-  const forViewer: Reactions = {
+  const forViewer: Reactions<OwnEvents> = {
     lottery_add_chance: ({ addChance }) => header()?.addLotteryChance(addChance),
     lucky_bag: ({ isJoin }) => header()?.updateGiftPackJoin(isJoin),
     red_packet_rain: (rain) => header()?.updateRedRainJoin(rain),
     watch_gift: () => header()?.updateWatchGift(),
   }
 
-  const forAttributes: Reactions = {
+  const forAttributes: Reactions<GroupAttributes> = {
     live_status({ live_id, live_status, all_mute }) {
       if (String(live_id) !== state.liveId) return
       if (live_status != null) state.liveInfoVo.liveStatus = Number(live_status) as LiveStatus
@@ -120,9 +128,6 @@ export function useSystemEvents(
       })
     },
   }
-
-  const dispatch = (reactions: Reactions) => (name: string, fields: EventFields) =>
-    void (Object.hasOwn(reactions, name) && reactions[name]!(fields))
 
   return {
     onRoomEvent: dispatch(forRoom),
