@@ -4,8 +4,7 @@ import type { Section } from '../../../panel/feature.ts'
 import { picture } from '../../../pictures.ts'
 import { shopTime } from '../../../shop-time.ts'
 import type { World } from '../../../world.ts'
-import { findProduct } from '../../catalogue/products.ts'
-import { findRoom, rooms } from '../book.ts'
+import { findRoom, rooms, soldInRooms } from '../book.ts'
 import { pushAttribute, pushEvent } from '../chat/push.ts'
 import type { Room } from '../room.ts'
 import { explainedGoodsOf } from '../views.ts'
@@ -52,9 +51,9 @@ export const stageSection: Section = {
     'live-explain-end': (world, room) => explain(world, room),
 
     'live-sell'(world, room) {
-      const product = findProduct(world, room.explainedGoodsId ?? 0)
-      if (!product) return
-      product.sold += 120
+      const id = room.explainedGoodsId
+      if (!id) return
+      soldInRooms(world)[id] = (soldInRooms(world)[id] ?? 0) + 120
       const { goodsId, sales, stock } = explainedGoodsOf(world, room)!
       pushEvent(world, room, 'hot_sales', { goodsId, sales, stock })
     },
