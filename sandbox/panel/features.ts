@@ -10,7 +10,7 @@ const defaultOrder = 50
 
 export const features = Object.entries(modules)
   .map(([path, feature]) => ({ name: path.split('/').at(-2)!, order: defaultOrder, ...feature }))
-  .sort((one, other) => one.order - other.order)
+  .sort((one, other) => one.order - other.order || one.name.localeCompare(other.name))
 
 export const sections = uniqueMap(
   'panel section',

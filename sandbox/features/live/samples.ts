@@ -9,21 +9,21 @@ const beauty = { anchorId: 71, film: 'live-beauty', categories: ['美妆'] } as 
 const bags = { anchorId: 72, film: 'live-style', categories: ['包袋', '配饰'] } as const
 const living = { anchorId: 73, film: 'live-style', categories: ['居家'] } as const
 
-type Sample = Pick<Room, 'anchorId' | 'film' | 'name' | 'cover' | 'status'> &
+type Sample = Pick<Room, 'anchorId' | 'film' | 'name' | 'description' | 'cover' | 'status'> &
   Partial<Room> & { categories: readonly string[]; startsIn: number }
 
 const pastLives = [
-  [beauty, '黄皮显白口红一次试完', 'lipstick-paper'],
-  [bags, '通勤包里到底装什么', 'bag-contents'],
-  [living, '给周末的浴室换一套好物', 'bath-shelf'],
-  [beauty, '换季敏感肌的精简护肤', 'serum-stones'],
-  [bags, '一条围巾的五种系法', 'autumn-scarf'],
-  [living, '清晨咖啡角布置指南', 'morning-coffee'],
-  [beauty, '在家做出沙龙感美甲', 'nails-terrazzo'],
-  [bags, '珍珠的日常戴法', 'pearls-silk'],
-  [living, '送礼不出错清单', 'gift-table'],
-  [beauty, '第一瓶香水怎么选', 'perfume-sun'],
-  [bags, '小表盘腕表叠戴课', 'watch-notebook'],
+  [beauty, '黄皮显白口红一次试完', 'lipstick-paper', '自然光下逐支上嘴'],
+  [bags, '通勤包里到底装什么', 'bag-contents', '电脑、雨伞和水杯都放得下'],
+  [living, '给周末的浴室换一套好物', 'bath-shelf', '从沐浴露到浴巾一次配齐'],
+  [beauty, '换季敏感肌的精简护肤', 'serum-stones', '早晚三步就够了'],
+  [bags, '一条围巾的五种系法', 'autumn-scarf', '大衣、风衣和针织衫都能搭'],
+  [living, '清晨咖啡角布置指南', 'morning-coffee', '半米台面也能摆得好看'],
+  [beauty, '在家做出沙龙感美甲', 'nails-terrazzo', '新手也能涂匀的裸色系'],
+  [bags, '珍珠的日常戴法', 'pearls-silk', '配白衬衫也不显老气'],
+  [living, '送礼不出错清单', 'gift-table', '按预算挑，长辈朋友都合适'],
+  [beauty, '第一瓶香水怎么选', 'perfume-sun', '花香、木质和柑橘的区别'],
+  [bags, '小表盘腕表叠戴课', 'watch-notebook', '手链和腕表这样配'],
 ] as const
 
 /** Their ids count from 9001. `startsIn` is in hours. */
@@ -31,6 +31,7 @@ const samples: Sample[] = [
   {
     ...beauty,
     name: '秋冬口红试色专场',
+    description: '香氛彩妆一起挑，看直播转好礼',
     cover: 'dressing-table',
     status: LIVING,
     startsIn: -1,
@@ -39,25 +40,49 @@ const samples: Sample[] = [
   {
     ...bags,
     name: '新月包全色上身',
+    description: '三色两个尺寸，逐只背给你看',
     cover: 'bag-stool',
     status: LIVING,
     startsIn: -2,
     isHls: true,
   },
-  { ...beauty, name: '香水盲选之夜', cover: 'rose-tulips', status: UPCOMING, startsIn: 26 },
+  {
+    ...beauty,
+    name: '香水盲选之夜',
+    description: '不看瓶子，只凭鼻子选一瓶',
+    cover: 'rose-tulips',
+    status: UPCOMING,
+    startsIn: 26,
+  },
   {
     ...living,
     name: '把春天搬进客厅',
+    description: '花器、香薰和软装的搭配思路',
     cover: 'vase-window',
     status: UPCOMING,
     startsIn: 3,
     hasWarmupVideo: true,
   },
-  { ...living, name: '香薰与晚安好物', cover: 'candle-evening', status: PAUSED, startsIn: -1 },
-  { ...bags, name: '周末出游轻装搭配', cover: 'picnic', status: CLOSED, startsIn: -20 },
-  ...pastLives.map(([anchor, name, cover], index) => ({
+  {
+    ...living,
+    name: '香薰与晚安好物',
+    description: '睡前一小时，慢慢安静下来',
+    cover: 'candle-evening',
+    status: PAUSED,
+    startsIn: -1,
+  },
+  {
+    ...bags,
+    name: '周末出游轻装搭配',
+    description: '一只托特装下两天一夜',
+    cover: 'picnic',
+    status: CLOSED,
+    startsIn: -20,
+  },
+  ...pastLives.map(([anchor, name, cover, description], index) => ({
     ...anchor,
     name,
+    description,
     cover,
     status: ENDED,
     startsIn: (-(index + 1) * day) / hour,
@@ -100,7 +125,6 @@ export const sampleRooms = (now: number, goodsOf: (categories: readonly string[]
     const hasBegun = sample.status !== UPCOMING
     return {
       id: 9001 + index,
-      description: '直播间专享价，边看边选，主播在线答疑',
       startTime: now - (now % hour) + startsIn * hour,
       goodsIds,
       explainedGoodsId: sample.status === LIVING ? goodsIds[0] : undefined,

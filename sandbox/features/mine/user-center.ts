@@ -57,6 +57,7 @@ const moreEntries = (): Entry[] => [
   withIcon('question-circle', '常见问题', accountLink('customer-qa')),
   withIcon('pinglun', '在线客服', accountLink('customer-service')),
   withIcon('pingtailijian', '优惠码', accountLink('code')),
+  withIcon('a-live2x', '直播广场', JSON.stringify({ key: 'liveRoomList' })),
 ]
 
 const floors = (): MenuFloor[] => [
