@@ -58,7 +58,7 @@ test('shares a courier, leaves the parcel, joins it again and pays the freight',
   await expect(panel.getByText('运费待支付')).toBeVisible()
   // A tab in the background draws one frame a second, and every tap waits for three.
   await page.bringToFront()
-  await page.goto('/?os=ios&as=6020#/sp-order/pickup/detail?pickNo=P50000004')
+  await page.goto('/?os=ios&as=6020#/sp-order/pickup/detail?pickNo=P50000005')
   // The cashier pays only after its discounts have come, and shows none for so small an amount.
   const discounts = page.waitForResponse(/channel\/discount/)
   await button(page, '立即支付').tap()
@@ -104,7 +104,7 @@ test('reports a parcel with a scanned waybill', async ({ page }) => {
 test('returns goods with a photo, books a courier and finds the refund in the wallet', async ({
   page,
 }) => {
-  const saleNo = 'S80000022'
+  const saleNo = 'S80000025'
   await page.goto('/?os=ios&as=6022#/sp-order/aftersale/apply?orderNo=Q60228996')
   await button(page, /^我要退货退款/).tap()
   await button(page, /申请原因/).tap()
@@ -120,7 +120,7 @@ test('returns goods with a photo, books a courier and finds the refund in the wa
   await button(page, '确定').tap()
   await bookCourier(page)
 
-  await callSandbox(page, 'move-pickup', { pickNo: 'P50000004', step: 'pickUp' })
+  await callSandbox(page, 'move-pickup', { pickNo: 'P50000005', step: 'pickUp' })
   await callSandbox(page, 'receive-return', { saleNo })
   await callSandbox(page, 'complete-sale', { saleNo })
   await page.goto('/?os=ios&as=6022#/sp-user/wallet/index')

@@ -17,6 +17,13 @@ export const applicationPages: Page[] = [
         as: 6020,
         note: '选退货退款，原因“不喜欢/不想要”',
       },
+      {
+        label: '定制商品不能无理由退换',
+        query: 'orderNo=Q60208990',
+        as: 6020,
+        note: '选退货退款，原因“不喜欢/不想要”',
+      },
+      { label: '礼品随主品退回', query: 'orderNo=Q60228961', as: 6022, note: '选退货退款' },
       { label: '多件商品', query: 'orderNo=Q60208994', as: 6020 },
       { label: '未发货退款', query: 'orderNo=Q60228998&action=5&reason=未发货', as: 6022 },
       { label: '修改申请', query: 'orderNo=Q60208999&saleNo=S70000004&reApply=1', as: 6020 },

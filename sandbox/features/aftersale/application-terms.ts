@@ -10,6 +10,7 @@ import type { Order, OrderLine } from '../orders/order.ts'
 const { RETURN, REISSUE, COMPENSATION, EXCHANGE, REFUND, REFUSAL } = SALE_TYPE
 const [NOT_RECEIVED, RECEIVED, EITHER] = [0, 1, 2]
 export const LOST_PARCEL = 7
+const FORBIDDING_NOTICE = 3
 
 const faultTypes = [RETURN, EXCHANGE, REISSUE, COMPENSATION, REFUND]
 const reasons: [text: string, receiveType: number, isCertificate: number, types: number[]][] = [
@@ -66,6 +67,11 @@ orderOfferedForAftersale.on((world, order, answer) => {
     answer.afterSalePopFlag = 1
     answer.afterSalePopMsg = '<p>美妆商品<b>拆封后</b>不支持无理由退换，请确认塑封完好。</p>'
     answer.afterSalePopType = 1
+  }
+  if (order.lines.some(({ goodsId }) => findProduct(world, goodsId)!.title.includes('刻字'))) {
+    answer.afterSalePopFlag = 1
+    answer.afterSalePopMsg = '<p>刻字商品为您单独定制，<b>非质量问题</b>不支持退换。</p>'
+    answer.afterSalePopType = FORBIDDING_NOTICE
   }
   if (takeAlongsOf(world, order).length) {
     const tipText = '主商品退款后，顺手买商品需一并退回'

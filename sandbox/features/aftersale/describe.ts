@@ -22,11 +22,13 @@ import { describeDetail } from '../orders/detail-fields.ts'
 import type { Order } from '../orders/order.ts'
 import { transferFeeFields } from '../orders/transfer-fees.ts'
 import { bills } from '../wallet/book.ts'
+import { piecesIn, salesOfOrder } from './book.ts'
 import { awaitsReturn, mustSendBack, returnAddressText } from './life-cycle.ts'
 import { saleDescribed } from './sale-events.ts'
-import { isOpen, RETURN_ADDRESS, TIME_TO_ANSWER } from './sale.ts'
+import { endsInRefund, isOpen, isUnserved, RETURN_ADDRESS, TIME_TO_ANSWER } from './sale.ts'
 import type { Note, Sale, SaleLine } from './sale.ts'
 import { orderLineOf, paidFor, paidForAll } from './settling.ts'
+import { transferParcelOf } from './traces.ts'
 
 type Fields = Partial<AftersaleAnswer>
 
@@ -126,7 +128,18 @@ function compensationFields({ compensation, revocationBillId: id }: Sale): Field
   }
 }
 
-function parcelFields(sale: Sale): Fields {
+/** A voucher's gift goes back with the request that refunds the last of the order's pieces. */
+function giftFields(world: World, sale: Sale, order: Order): Fields {
+  const gift = describeDetail(world, order).couponGiftOrder
+  if (!gift) return {}
+  const refunds = salesOfOrder(world, order.orderNo).filter(
+    (one) => endsInRefund(one) && !isUnserved(one),
+  )
+  const refundsAll = order.lines.every(({ skuId, qty }) => piecesIn(refunds, skuId) >= qty)
+  return { couponGiftOrder: { ...gift, isRefund: refundsAll && refunds[0] === sale ? 1 : 0 } }
+}
+
+function parcelFields(world: World, sale: Sale): Fields {
   const { returnParcel, newParcel } = sale
   const showsAddress = mustSendBack(sale) && isOpen(sale) && sale.state !== AFTERSALE_INIT
   return {
@@ -143,6 +156,7 @@ function parcelFields(sale: Sale): Fields {
       backTransportNo: returnParcel?.trackingNo,
       backTransportCode: returnParcel?.carrierCode,
       backTransportName: returnParcel?.carrierName,
+      comeTransferTransportNo: transferParcelOf(world, sale)?.trackingNo,
       comeTransportNo: newParcel?.trackingNo,
       comeTransportName: newParcel?.carrierName,
     },
@@ -177,7 +191,8 @@ export function describeSale(world: World, sale: Sale): AftersaleAnswer {
     ...orderFields(world, order),
     ...refundFields(world, sale),
     ...compensationFields(sale),
-    ...parcelFields(sale),
+    ...giftFields(world, sale, order),
+    ...parcelFields(world, sale),
     ...transferFeeFields(world, saleNo),
   }
   saleDescribed.emit(world, sale, answer)

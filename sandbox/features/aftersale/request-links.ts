@@ -22,7 +22,15 @@ export function requestPages(world: World): Page[] {
   const image = encodeURIComponent(describeSale(world, done).details![0]!.productImg)
   const time = encodeURIComponent(shopTime(done.createTime))
   return [
-    { title: '售后详情', route: '/sp-order/aftersale/detail', links: [...links.values()] },
+    {
+      title: '售后详情',
+      route: '/sp-order/aftersale/detail',
+      links: [
+        ...links.values(),
+        { label: '礼品已退回', query: 'saleNo=S70000022', as },
+        { label: '经转运仓补发', query: 'saleNo=S70000023', as },
+      ],
+    },
     {
       title: '审核进度',
       route: '/sp-order/aftersale/trace',

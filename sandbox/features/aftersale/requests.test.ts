@@ -99,3 +99,14 @@ it('takes a compensation back once, and shows a request only to its owner', () =
   client.logIn('10000006021')
   expect(client.send(`GET ${app}/after_sale/detail`, sale).msg).toBe('售后单不存在')
 })
+
+it('refunds the price less its discounts, and takes the gift back with the last piece', () => {
+  const discounted = findOrder(client.world, 'Q60228961')!
+  const lines = [{ skuId: 110701, qty: 1 }]
+  const sale = finish(openSale(client.world, discounted, { type: 1, reason: '不想要', lines }))
+  expect(detail(sale)).toMatchObject({
+    totalRefundAmt: 219,
+    pickUpAmt: 10,
+    couponGiftOrder: { isRefund: 1 },
+  })
+})

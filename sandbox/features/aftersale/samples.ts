@@ -55,6 +55,10 @@ const samples: Sample[] = [
   ['Q60208994', 130101, RETURN, AFTERSALE_CANCEL, '不喜欢/不想要'],
   ['Q60208994', 120102, RETURN, AFTERSALE_CLOSED, '不喜欢/不想要'],
   ['Q60228994', 111201, REFUND, AFTERSALE_INIT, '与商家协商一致'],
+  ['Q60208991', 110701, RETURN, AFTERSALE_COMPLETE, '不喜欢/不想要'],
+  ['Q60208990', 112801, REISSUE, AFTERSALE_COMPLETE, '做工问题', faulty('刻字少了一笔。')],
+  // A courier is still to fetch its parcel.
+  ['Q60208998', 101801, RETURN, AFTERSALE_PAY_SELLER, '不喜欢/不想要', { returnParcel: undefined }],
 ]
 
 const lastSteps: Record<number, string> = {
@@ -110,7 +114,7 @@ function sampleSale(world: World, sample: Sample, index: number): Sale {
   if (state === AFTERSALE_PAY_PLATFORM) sale.sendBackBy = time + TIME_TO_SEND_BACK
   if (!isOpen(sale)) sale.endTime = time
   const hasReturned = state === AFTERSALE_PAY_SELLER || state === AFTERSALE_COMPLETE
-  if (hasReturned && isReturningType(type)) {
+  if (hasReturned && isReturningType(type) && !('returnParcel' in sale)) {
     const trackingNo = `QN1402${sale.saleNo.slice(1)}`
     sale.returnParcel = { carrierCode: 'QN', carrierName: '青鸟速运', trackingNo, time }
   }

@@ -37,6 +37,7 @@ export function sampleCoupons(world: World): Coupon[] {
     held(6023, COUPONS.thanks, 13),
     held(6023, COUPONS.thanks, 13),
     held(6023, COUPONS.thanks, 13, { giveCode: SAMPLE_GIVE_CODE }),
+    held(6020, COUPONS.handCream, -5, { orderNo: 'Q60208991' }),
   ].map((coupon, index) => ({ ...coupon, id: 501 + index }))
 }
 

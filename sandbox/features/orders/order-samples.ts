@@ -79,6 +79,8 @@ function sampleOrder(world: World, uid: number, sample: Sample, orderNo: string)
     ...historyOf(sample.state, createTime, total),
     ...structuredClone(rest),
   }
+  // Discounts lower what was paid for the goods, and with it a refund.
+  lines[0]!.paid += sum(order.costs, ({ amount }) => Math.min(0, amount))
 
   const related = (own: Partial<Sample> & Pick<Sample, 'lines'>, index: number): Order => ({
     ...sampleOrder(

@@ -234,6 +234,10 @@ export const samples: Record<number, Sample[]> = {
     sample(STATE_END, 40 * day, [[110701]], insured),
     // Its return raises the lottery, puzzle and cosmetics questions.
     sample(STATE_FINISH, 6 * day, [[133101]], { offers: { freebies } }),
+    // Returned together with its voucher's gift.
+    sample(STATE_CLOSED, 15 * day, [[110701]], { cancelReason: undefined }),
+    // Engraved goods, one of which was reissued through the transfer warehouse.
+    sample(STATE_FINISH, 16 * day, [[112801, 2]], { freight: 12, options: { isTransfer: true } }),
   ],
   6021: [
     unpaid(28 * minute, 2 * minute, [[112501]]),

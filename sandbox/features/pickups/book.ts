@@ -37,6 +37,7 @@ const samples: [saleNo: string, fields: Partial<Pickup> & { state: number }][] =
     'S70000012',
     { state: PICKUP_STATE.SIGNED, weight: 2, trackingNo: 'QN140270000012', isPaid: true },
   ],
+  ['S70000024', { state: PICKUP_STATE.PROCESSING }],
 ]
 
 /** The booked door-to-door pickups of return parcels, the oldest first. */
@@ -75,6 +76,9 @@ const endedStates: number[] = [
 export const isVoid = ({ state }: Pickup) => endedStates.includes(state)
 
 export const awaitsCourier = ({ state }: Pickup) => state === PICKUP_STATE.BOOKED
+
+export const isChangeable = (pickup: Pickup) =>
+  awaitsCourier(pickup) || pickup.state === PICKUP_STATE.PROCESSING
 
 export const pickupOfSale = (world: World, saleNo: string) =>
   pickups(world).find((pickup) => !isVoid(pickup) && pickup.saleNos.includes(saleNo))

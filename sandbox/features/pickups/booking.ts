@@ -23,7 +23,7 @@ import type { SaleCall } from '../aftersale/book.ts'
 import { describeSale } from '../aftersale/describe.ts'
 import { awaitsReturn, markSentBack } from '../aftersale/life-cycle.ts'
 import { defaultSender, isSamePlace, receiver } from './addresses.ts'
-import { awaitsCourier, pickups, requirePickup } from './book.ts'
+import { awaitsCourier, isChangeable, pickups, requirePickup } from './book.ts'
 import type { Pickup } from './book.ts'
 import { release } from './courier.ts'
 import { describePickup, goodsIn } from './describe.ts'
@@ -51,7 +51,7 @@ function book(call: Call<BookingBody>) {
   const isOffered = openWindows(world)
     .flat()
     .some(({ startTime }) => startTime === startDate)
-  if (booked && !awaitsCourier(booked) && booked.state !== PICKUP_STATE.FAILED)
+  if (booked && !isChangeable(booked) && booked.state !== PICKUP_STATE.FAILED)
     throw new Refusal('寄件单状态已变更，无法修改')
   const isRetry = booked?.state === PICKUP_STATE.FAILED
   const leaving = isRetry ? saleNos.map((one) => requireSale(call, one)) : added
@@ -157,7 +157,7 @@ export const endpoints: Endpoints = {
     const { cancelAll, saleNo = '' } = call.fields
     const pickup = requirePickup(call)
     if (pickup.state === PICKUP_STATE.FAILED) return void (pickup.state = PICKUP_STATE.CANCELLED)
-    if (!awaitsCourier(pickup)) throw new Refusal('寄件单状态已变更，无法取消')
+    if (!isChangeable(pickup)) throw new Refusal('寄件单状态已变更，无法取消')
     const isPartial = !cancelAll && pickup.saleNos.length > 1
     if (isPartial && !pickup.saleNos.includes(saleNo)) throw new Refusal('请选择要取消的商品')
     release(call.world, isPartial ? [saleNo] : pickup.saleNos, '您已取消上门取件，请重新寄回商品')

@@ -50,6 +50,7 @@ const weigh = (_: World, pickup: Pickup) => (pickup.weight = pickup.saleNos.leng
 const { BOOKED, PICKED_UP, COLLECTED, IN_TRANSIT, SIGNED, FAILED, FALSE_PICKUP } = PICKUP_STATE
 
 const steps: Record<string, Step> = {
+  confirm: move('接单', PICKUP_STATE.PROCESSING, BOOKED),
   assign: {
     label: '分配快递员',
     isNext: (pickup) => awaitsCourier(pickup) && !pickup.hasCourier,

@@ -1,4 +1,4 @@
-import { PICK_CHANNEL, PICKUP_STATE } from '@/service/pickup/records'
+import { isSettled, PICK_CHANNEL, PICKUP_STATE } from '@/service/pickup/records'
 import type { PickupAnswer, PickupSaleAnswer } from '@/service/pickup/records'
 import { yuan } from '../../money.ts'
 import { shopTime } from '../../shop-time.ts'
@@ -13,6 +13,7 @@ import { WINDOW_LENGTH } from './windows.ts'
 
 export const stateNames: Record<number, string> = {
   [PICKUP_STATE.FAILED]: '下单失败',
+  [PICKUP_STATE.PROCESSING]: '处理中',
   [PICKUP_STATE.BOOKED]: '待取件',
   [PICKUP_STATE.PICKED_UP]: '已取件',
   [PICKUP_STATE.CANCELLED]: '已取消',
@@ -43,6 +44,8 @@ export function describePickup(world: World, pickup: Pickup, askedSaleNo?: strin
   return {
     ...{ pickNo, orderNo, saleNo, state, sender, receiver },
     ...freight,
+    // A settled bill lists the premium and the subsidy beside the carriage.
+    ...(isSettled(state) && { totalFee: freight.cost! - freight.premiumFee! }),
     startDate: shopTime(startTime),
     endDate: shopTime(startTime + WINDOW_LENGTH),
     createTime: shopTime(pickup.createTime),
@@ -79,6 +82,7 @@ const channels = [
 
 saleDescribed.on((world, { saleNo }, answer) => {
   answer.showPick = 1
+  answer.pickUpAmt = answer.freightStaAmt
   answer.pickUpConfig = channels
   answer.returnPackageHint = '寄出后请及时填写物流单号'
   const pickup = pickupOfSale(world, saleNo)
@@ -86,5 +90,4 @@ saleDescribed.on((world, { saleNo }, answer) => {
   answer.pickNo = pickup.pickNo
   answer.pickCode = pickCodeOf(pickup)
   answer.needPay = Number(isUnpaid(world, pickup))
-  answer.pickUpAmt = yuan(onlineFee(world, pickup))
 })
