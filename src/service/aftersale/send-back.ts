@@ -7,7 +7,13 @@ export interface Carrier {
   jp?: string
 }
 
-export interface SendBackBody {
+/** Where a freight subsidy is paid. */
+export interface PayoutAccount {
+  alipayName: string
+  alipayAccount: string
+}
+
+export interface SendBackBody extends PayoutAccount {
   saleNo: string
   transportCode: string
   transportNo: string
@@ -17,8 +23,6 @@ export interface SendBackBody {
   backPayImage: string
   contact: string
   phone: string
-  alipayName: string
-  alipayAccount: string
   mergeAfterSaleNoList: string[]
   backSenderAddressId: number
 }
@@ -46,7 +50,7 @@ export const restrictCheck = (data: { orderNo: string; saleNo: string; pickChann
   })
 
 export const getAlipayInfo = () =>
-  service.get<{ alipayName: string; alipayAccount: string }[]>({
+  service.get<PayoutAccount[]>({
     url: '/pym-order-app/api/auth/after_sale/alipay_account',
     fallback: [],
   })

@@ -1,10 +1,13 @@
 import { service } from '@/framework'
 
+/** The `freightInsState` of an order's return-freight cover. */
+export const COVER_STATE = { ACTIVE: 1, PAID: 3, FAILED: -10, EXPIRED: -20 } as const
+
 /** The return-freight cover of an order. */
 export interface FreightInsuranceDetail {
   orderNo: string
   saleNo?: string
-  /** 1 in force, 3 subsidised, -10 subsidy failed, -20 expired. */
+  /** A `COVER_STATE`. */
   freightInsState?: number
   /** 1 a payout for a parcel that the user sends; 2 and 3 a cheaper pickup. */
   reparationsWay?: number

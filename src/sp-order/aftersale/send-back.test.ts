@@ -16,7 +16,7 @@ test('a corrected parcel is sent once, with the payout account, also when the co
   await openPage(SendBack, '/sp-order/aftersale/send-back?saleNo=S1')
 
   await tap('确定')
-  await tap(elements('.aftersale-payout-popup .qov-button').at(-1)!)
+  await tap(elements('.aftersale-payout-account-popup .qov-button').at(-1)!)
   await settle(1500)
   await tap(elements('.submit-footer .qov-button').at(-1)!)
   expect(sentData('/alipay_account')).toHaveLength(1)

@@ -117,7 +117,9 @@ export function useApplication() {
     },
 
     selectType(type: AftersaleTypeOption) {
-      if (form.type && type.value !== TYPE.EXCHANGE) state.lines = state.lines.map(withoutExchange)
+      const isFromFirstList = !form.type && state.lines.length === 1
+      if (!isFromFirstList && type.value !== TYPE.EXCHANGE)
+        state.lines = state.lines.map(withoutExchange)
       change({ type, reason: undefined })
       void reasons.load()
     },

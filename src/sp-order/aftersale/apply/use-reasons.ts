@@ -20,6 +20,7 @@ export function useReasons(form: ApplyForm, orderNo: () => string) {
     if (!form.type) return
     const isNewest = newestRun(state, 'load')
     const saleType = reasonTypeOf(form.type.value, form.type.rejectExtendType)
+    const { receiveType: before } = form
     state.all = []
     const all = await getReasonList({ orderNo: orderNo(), saleType }).catch(() => undefined)
     if (!isNewest()) return
@@ -29,7 +30,9 @@ export function useReasons(form: ApplyForm, orderNo: () => string) {
     const { RECEIVED, NOT_RECEIVED } = RECEIVE_TYPE
     state.all = all
     state.isLocked = all.every(({ receiveType }) => receiveType === RECEIVED)
-    form.receiveType = all.every((reason) => fits(reason, RECEIVED)) ? RECEIVED : NOT_RECEIVED
+    // A late answer must not undo what the user has chosen meanwhile.
+    if (state.isLocked || form.receiveType === before)
+      form.receiveType = all.every((reason) => fits(reason, RECEIVED)) ? RECEIVED : NOT_RECEIVED
     if (!offered.value.length) void $toast('暂无此类型的售后原因')
   }
 

@@ -21,7 +21,10 @@ const discount = (label: string, amount?: number): Fact => ({
 
 const foldedFacts = (request: AftersaleAnswer): Fact[] => [
   { label: '申请时间', value: request.createTime },
-  { label: '使用积分', value: request.totatPoints ? `${request.totatPoints}积分` : undefined },
+  {
+    label: '使用积分',
+    value: Number(request.totatPoints) ? `${request.totatPoints}积分` : undefined,
+  },
   discount('运费优惠', request.freeShippingAmt),
   discount('满减优惠', request.reducePriceAmt),
   {

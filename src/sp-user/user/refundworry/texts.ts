@@ -1,6 +1,6 @@
+import { COVER_STATE } from '@/service/order'
 import type { FreightInsuranceDetail } from '@/service/order'
 
-export const COVER_STATE = { ACTIVE: 1, PAID: 3, FAILED: -10, EXPIRED: -20 } as const
 export const COVER_WAY = { PAYOUT: 1, CAPPED_PICKUP: 2, FIRST_WEIGHT_PICKUP: 3 } as const
 
 /** What a cover that has not paid yet will do, or why it could not. */
