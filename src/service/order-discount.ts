@@ -1,6 +1,5 @@
 import { service } from '@/framework'
-import { noProgress } from '@/service/cart/order-discount'
-import type { OrderDiscountProgress } from '@/service/cart/order-discount'
+import { requestOrderDiscountProgress } from '@/service/cart/order-discount'
 import type { OrderDiscount, ProductId } from '@/service/product'
 import type { QualifyingGoods } from '@/service/promotion'
 import { pathSegment } from '@/utils/path-segment'
@@ -49,8 +48,4 @@ export const getProducts = (id: ProductId) =>
     fallback: [],
   })
 
-export const getProgress = (id: ProductId) =>
-  service.get<OrderDiscountProgress>({
-    url: `/pym-activity/api/auth/full_amount_discount/token/${pathSegment(id)}`,
-    fallback: noProgress,
-  })
+export const getProgress = (id: ProductId) => requestOrderDiscountProgress(id, true)

@@ -1,5 +1,6 @@
 import { EXCHANGE_STATE, GOODS_SCOPE } from '@/service/offer-codes'
-import type { getDetail, getProducts, getProgress } from '@/service/order-discount'
+import type { requestOrderDiscountProgress } from '@/service/cart/order-discount'
+import type { getDetail, getProducts } from '@/service/order-discount'
 import type { getOrderPromotion, getOrderPromotionProductSkuInfo } from '@/service/product'
 import type { Answer, Call, Endpoints } from '../../gateway/call.ts'
 import { picture } from '../../pictures.ts'
@@ -41,12 +42,12 @@ export const endpoints: Endpoints = {
     fields,
   }: Call): Answer<typeof getDetail> {
     const discount = requireOrderDiscount(fields.id)
-    const { name, subName, countedIds } = discount
+    const { name, subName, cover, countedIds } = discount
     return {
       ...termsOf(discount),
       name,
       subName,
-      image: countedIds && picture('scenes/dressing-table.webp'),
+      image: cover && picture(cover),
       state: EXCHANGE_STATE[phaseOf(world, discount)],
       ...timeTexts(world, discount),
       goodsScope: countedIds ? GOODS_SCOPE.LISTED : GOODS_SCOPE.WHOLE_SHOP,
@@ -74,7 +75,7 @@ export const endpoints: Endpoints = {
     world,
     account,
     fields,
-  }: Call): Answer<typeof getProgress> =>
+  }: Call): Answer<typeof requestOrderDiscountProgress> =>
     progressOf(world, account.uid, requireOrderDiscount(fields.id)),
 
   'GET /pym-activity/api/auth/full_amount_discount/sale_goods/sku_list'(

@@ -5,6 +5,8 @@ import type { ExchangeOffer } from './exchange-offer.ts'
 /** What can be bought alone after enough paid orders. */
 export interface OrderDiscount extends ExchangeOffer {
   subName?: string
+  /** The name of a sample picture. */
+  cover?: string
   /** An `ORDER_DISCOUNT_TYPE`. */
   activityType: number
   payAmount?: number
@@ -20,6 +22,7 @@ export const orderDiscounts: OrderDiscount[] = [
     id: 1,
     name: '美妆下单，半价换购',
     subName: '实付每满300元，可换购1件',
+    cover: 'scenes/dressing-table.webp',
     ...running,
     activityType: EVERY_AMOUNT,
     payAmount: 300,

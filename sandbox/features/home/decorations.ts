@@ -13,7 +13,7 @@ import { orders } from '../orders/book.ts'
 /** This account always gets the festive home page, so that a link can show it. */
 export const festiveUid = 6023
 
-const bulletCount = 20
+const bulletsPerBuyer = 4
 
 const decorations = table('homeDecorations', () => ({ isFestive: false }))
 
@@ -60,18 +60,25 @@ export const endpoints: Endpoints = {
     return hasSquareEntry(call.world) ? { isEnable: false } : null
   },
 
-  'GET /pym-order-app/api/open/order/rolling_orders': ({
+  /** A few orders of each buyer, so that one busy account doesn't fill the barrage. */
+  'GET /pym-order-app/api/open/order/rolling_orders'({
     world,
-  }: Call): Answer<typeof getBulletList> =>
-    orders(world)
+  }: Call): Answer<typeof getBulletList> {
+    const paid = orders(world)
       .filter(({ payTime }) => payTime)
       .sort((one, other) => other.payTime! - one.payTime!)
-      .slice(0, bulletCount)
-      .flatMap(({ uid, lines }) => {
-        const buyer = accounts(world).find((account) => account.uid === uid)
-        const product = lines[0] && findProduct(world, lines[0].goodsId)
-        if (!buyer || !product) return []
+    const byBuyer = accounts(world).map((buyer) => ({
+      buyer,
+      own: paid.filter(({ uid }) => uid === buyer.uid),
+    }))
+    return Array.from({ length: bulletsPerBuyer }).flatMap((_, turn) =>
+      byBuyer.flatMap(({ buyer, own }) => {
+        const line = own[turn]?.lines[0]
+        const product = line && findProduct(world, line.goodsId)
+        if (!product) return []
         const rollingTitle = `${[...buyer.userName][0]}** 买了${product.title.split(' ')[0]}`
         return { buyerPhoto: buyer.userPhoto, rollingTitle }
       }),
+    )
+  },
 }

@@ -3,12 +3,14 @@ import type {
   healthyEnterShow,
   requestBannerList,
   requestHomeConfig,
+  requestShopInfo,
 } from '@/service/home'
 import type { requestStartPage } from '@/service/user/user'
 import type { requestVisitReport } from '@/service/visitor'
 import type { Answer, Call, Endpoints } from '../../gateway/call.ts'
 import { topicLink } from '../../links.ts'
 import { picture } from '../../pictures.ts'
+import { accounts } from '../account/accounts.ts'
 import { homeColumns } from './columns.ts'
 import { isFestive } from './decorations.ts'
 import { homeStyle } from './home-style.ts'
@@ -45,6 +47,15 @@ export const endpoints: Endpoints = {
     banner(3, 'home', '#e3efeb'),
     banner(4, 'member', '#097376', false),
   ],
+
+  'POST /pym-pay-account/api/shopkeeper/query_shop_info'({
+    world,
+    fields,
+  }: Call): Answer<typeof requestShopInfo> {
+    const owner = accounts(world).find(({ uid }) => uid === Number(fields.uid))
+    if (!owner) return null
+    return { userName: owner.userName, userPhoto: owner.userPhoto, shopSuffix: '的小店' }
+  },
 
   'GET /pym-health/api/health/button/show': (): Answer<typeof healthyEnterShow> => 0,
 

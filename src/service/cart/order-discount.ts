@@ -13,7 +13,7 @@ export interface OrderDiscountProgress {
   remainQty?: number
 }
 
-export const noProgress: OrderDiscountProgress = {
+const noProgress: OrderDiscountProgress = {
   fullAmountDiscountId: 0,
   lastTotalAmount: 0,
   qty: 0,
@@ -27,17 +27,18 @@ export const requestCurrentOrderDiscount = () =>
     isToastError: false,
   })
 
-export const requestOrderDiscountProgress = (id: number | string) =>
-  service.get<OrderDiscountProgress | null>({
+export const requestOrderDiscountProgress = (id: number | string, isToastError = false) =>
+  service.get<OrderDiscountProgress>({
     url: `/pym-activity/api/auth/full_amount_discount/token/${pathSegment(id)}`,
-    isToastError: false,
+    fallback: noProgress,
+    isToastError,
   })
 
 /** The current order discount with the user's progress; null when none is running. */
 export async function queryOrderDiscountActivity() {
   const activity = await requestCurrentOrderDiscount()
   if (!activity) return null
-  const progress = (await requestOrderDiscountProgress(activity.id)) ?? noProgress
+  const progress = await requestOrderDiscountProgress(activity.id)
   return {
     ...activity,
     ...progress,

@@ -76,11 +76,11 @@ export const getPuzzleCards = (data: { mainOrderNo?: string }) =>
 export const healthyEnterShow = () =>
   service.get<number | boolean | null>({ url: '/pym-health/api/health/button/show' })
 
-export const getShopInfo = (uid: number | string) =>
-  service
-    .postForm<ShopkeeperInfo | null>({
-      url: '/pym-pay-account/api/shopkeeper/query_shop_info',
-      data: { uid },
-      isToastError: false,
-    })
-    .catch(() => undefined)
+export const requestShopInfo = (uid: number | string) =>
+  service.postForm<ShopkeeperInfo | null>({
+    url: '/pym-pay-account/api/shopkeeper/query_shop_info',
+    data: { uid },
+    isToastError: false,
+  })
+
+export const getShopInfo = (uid: number | string) => requestShopInfo(uid).catch(() => undefined)

@@ -57,6 +57,7 @@ const doneSteps = () => texts('.campaign-steps .is-done > b')
 test.each<[string, Partial<GroupBuy>, string[], number]>([
   ['no order', {}, ['立即参团'], 0],
   ['full', { realNum: 5, groupOrderState: 1 }, ['立即跟团'], 0],
+  ['counts as text', { realNum: '2', shamNum: '1' } as never, ['立即参团'], 0],
   ['paid', user(1), ownButtons, 1],
   ['complete', user(2), ownButtons, 2],
   ['delivering', user(3), [], 3],
