@@ -100,9 +100,31 @@ test('an edited video needs its download choice, and asks before leaving', async
   expect(toast()).toBe('请选择是否允许下载视频')
   back(1, 'system')
   await settle()
+  back(1, 'system')
+  await settle()
   expect(dialog()).toMatchObject({ title: '保存为草稿' })
   await tap('保存至草稿')
   expect(sentData('/user/submit')).toMatchObject([{ id: 7, isDraft: 1, content: '三件套' }])
+})
+
+test('a form that stays open after saving replaces its own draft', async () => {
+  const draft = { classType: 1, title: '新包', imageShare: '' }
+  answer('/user/submit', {})
+  answer('/user/draft', {
+    list: [
+      { ...draft, id: 9, title: '旧包' },
+      { ...draft, id: 3 },
+      { ...draft, id: 8 },
+    ],
+  })
+  await openPage(Releaseplanting, `${route}?utype=2&gotype=1`)
+  await fill({ 填写标题: '新包' })
+  await tap('存草稿')
+  await tap('取消')
+  await fill({ 填写标题: '新包到了' })
+  await settle(1000)
+  await tap('存草稿')
+  expect(sentData('/user/submit')).toMatchObject([{ id: '' }, { id: 8, title: '新包到了' }])
 })
 
 test('a post that has not loaded cannot be overwritten', async () => {

@@ -4,6 +4,8 @@ import { bus } from '@/kit/bus'
 import { showModal } from '@/kit/feedback'
 import { useTimer } from '@/kit/timers'
 import { SendArticle } from '@/service/circle'
+import type { MaterialSubmitRequest } from '@/service/circle'
+import { findDraftId } from './find-draft'
 import { isWorthKeeping, submitRequest } from './post-form'
 import type { PostForm } from './post-form'
 
@@ -26,23 +28,29 @@ export function usePublishing(form: PostForm, pagesBack: () => number) {
   const timer = useTimer()
   const state = reactive({ uploads: 0, isSending: false, isPublished: false })
   let isOpen = true
-  let hasStored = false
+  let stored: MaterialSubmitRequest | undefined
 
   // However the page is left, the lists below it must show what was stored.
   onScopeDispose(() => {
     isOpen = false
-    if (hasStored) announceChange()
+    if (stored) announceChange()
   })
+
+  /** The page can stay open after a draft was saved; sending again must replace that draft. */
+  async function submit(isDraft: 0 | 1) {
+    if (stored && !form.id) form.id = await findDraftId(stored)
+    const request = submitRequest(form, isDraft)
+    const answer = await SendArticle(request)
+    stored = request
+    return answer
+  }
 
   /** Resolves with nothing when the form was not sent, or the page has closed meanwhile. */
   async function send(isDraft: 0 | 1) {
     if (state.isSending || state.isPublished) return
     if (state.uploads) return void $toast('请等待上传完成')
     state.isSending = true
-    const answer = await SendArticle(submitRequest(form, isDraft)).finally(
-      () => (state.isSending = false),
-    )
-    hasStored = true
+    const answer = await submit(isDraft).finally(() => (state.isSending = false))
     return isOpen ? answer : announceChange()
   }
 
@@ -73,6 +81,7 @@ export function usePublishing(form: PostForm, pagesBack: () => number) {
       content: '是否将本次编辑的内容，保存到草稿箱',
       cancelText: '不保存',
       confirmText: '保存至草稿',
+      persistent: true, // a second press of the back key must not discard the form
     })
     if (keeps) await saveDraft()
     else if (isOpen) $back()
