@@ -46,6 +46,12 @@ test('a video from the product page plays under its controls, also after a reloa
   await expect(page.locator('.circle-video-controls')).toHaveCount(1)
   await page.goBack()
   await expect(topPage(page).locator('.goods-detail')).toBeVisible()
+
+  // With their code already loaded, the controls are mounted in the same render as the player.
+  await topPage(page).getByText('商品信息').waitFor()
+  await swipe(page, { x: 195, y: 700 }, { y: -400 })
+  await topPage(page).getByText('一只包，从早八背到晚餐。').tap()
+  await expect.poll(() => isPaused(page)).toBe(false)
 })
 
 test('an error page is not saved as a video', async ({ page }) => {
