@@ -1,6 +1,6 @@
-import { correction, generate } from 'lean-qr'
 import { $formatShareImg } from '@/framework/utils/common'
 import { drawCover, drawPicture, loadPicture } from '@/kit/canvas'
+import { showLoading } from '@/kit/feedback'
 import { getWxQrCode } from '@/service/share-code'
 import { objectUrls } from '@/utils/object-urls'
 import { once } from '@/utils/once'
@@ -16,7 +16,10 @@ interface PosterContent {
   scene: string
 }
 
-function drawLinkCode(link: string) {
+/** Every feed holds this popup, so the encoder is fetched only when a code is wanted. */
+async function drawLinkCode(link: string) {
+  const loading = showLoading('二维码生成中')
+  const { correction, generate } = await import('lean-qr').finally(loading.hide)
   const canvas = document.createElement('canvas')
   generate(link, { minCorrectionLevel: correction.H }).toCanvas(canvas, {
     on: [0x33, 0x33, 0x33],
@@ -39,7 +42,7 @@ async function drawPoster(picture: string | undefined, code: HTMLImageElement | 
 export function createPosters({ picture, link, scene }: PosterContent) {
   const { track, release } = objectUrls()
   return {
-    web: once(() => track(drawPoster(picture, drawLinkCode(link)))),
+    web: once(async () => track(drawPoster(picture, await drawLinkCode(link)))),
     mini: once(async () => {
       const code = await loadPicture(await getWxQrCode({ page: 'sp-user/circle/detail', scene }))
       return track(drawPoster(picture, code))
