@@ -46,6 +46,14 @@ const host: PhoneHost = {
     return () => Promise.reject(failure)
   },
 
+  /** The browser's downloads stand for the album. */
+  async saveToAlbum(file, name) {
+    if (!readPermissions().album) throw { code: 12, message: 'saveToAlbum:fail No Permission' }
+    const href = URL.createObjectURL(file)
+    Object.assign(document.createElement('a'), { href, download: name }).click()
+    return name
+  },
+
   async openSettings() {
     const { showSettings } = await import('./settings.ts')
     await showSettings(readPermissions())

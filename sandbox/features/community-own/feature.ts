@@ -1,6 +1,6 @@
 import type { Feature } from '../../panel/feature.ts'
 import { reviewSection } from './review.ts'
-import { WRITER_UID } from './samples.ts'
+import { DRAFTER_UID, WRITER_UID } from './samples.ts'
 
 export const feature: Feature = {
   title: '发布素材',
@@ -30,6 +30,7 @@ export const feature: Feature = {
       route: '/sp-user/circle/revoke',
       links: [
         { label: '两篇草稿', as: WRITER_UID },
+        { label: '两页草稿', as: DRAFTER_UID },
         { label: '没有草稿', as: 6024 },
       ],
     },

@@ -7,6 +7,24 @@ import type { Post } from '../community/post.ts'
 
 export const WRITER_UID = 6023
 
+/** Has more drafts than one page holds. */
+export const DRAFTER_UID = 6020
+
+const unfinished = {
+  'bag-contents': '出差三天的随身小包',
+  'autumn-scarf': '降温前先把围巾洗一遍',
+  'bath-shelf': '浴室置物架整理前后',
+  'beach-day': '海边带什么，清单还在补',
+  'candle-evening': '点了一周的无花果蜡烛',
+  'flats-floor': '三双平底鞋轮着穿',
+  'gift-table': '给同事的离职礼物',
+  'lipstick-paper': '手里几支红色的区别',
+  'nails-terrazzo': '第一次自己涂渐变',
+  'pearls-silk': '外婆的珍珠重新串好了',
+  picnic: '四个人的野餐要备多少',
+  'vase-window': '窗台上的花瓶换了位置',
+}
+
 const photos = (...names: string[]) => ({ images: names.map(scene), cover: scene(names[0]!) })
 
 type Sample = Partial<Post> & Pick<Post, 'id' | 'state' | 'title' | 'images' | 'cover'>
@@ -52,9 +70,16 @@ const samples = (): Sample[] => [
     duration: 6,
     title: '瓶身在阳光下转一圈',
   },
+  ...Object.entries(unfinished).map(([photo, title], index) => ({
+    id: 911 + index,
+    uid: DRAFTER_UID,
+    state: POST_STATE.DRAFT,
+    ...photos(photo),
+    title,
+  })),
 ]
 
-/** One writer's posts that the public doesn't see: in review, rejected, and drafts. */
+/** The posts that the public doesn't see: in review, rejected, and drafts. */
 export const unpublishedPosts = (now: number): Post[] =>
   samples().map((sample, index) => ({
     ...noReactions(),

@@ -21,10 +21,15 @@ export const phoneSection: Section = {
 
   show(world) {
     const { isInstalled } = messenger(world)
+    const { album } = permissions(world)
     return html`
       <form action="/sandbox/switch-messenger">
         微信${isInstalled ? '已安装' : '未安装'}
         <button>${isInstalled ? '卸载' : '安装'}</button>
+      </form>
+      <form action="/sandbox/switch-album">
+        相册权限${album ? '已允许' : '已拒绝'}
+        <button>${album ? '拒绝' : '允许'}</button>
       </form>
     `
   },
@@ -32,6 +37,9 @@ export const phoneSection: Section = {
   calls: {
     'switch-messenger'(world) {
       messenger(world).isInstalled = !messenger(world).isInstalled
+    },
+    'switch-album'(world) {
+      permissions(world).album = !permissions(world).album
     },
     permissions,
     allow(world, { notifications, camera, album }) {
