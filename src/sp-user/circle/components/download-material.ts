@@ -5,9 +5,8 @@ import type { CircleMaterial } from '@/service/circle'
 import { downloadMedia, saveAllMedia, saveDownloaded, savedText } from '@/utils/save-media'
 import { isVideoPost } from './post-media'
 
-/** `fetch` rejects with a TypeError when the transfer itself fails, not when the server refuses. */
-const failureText = (error: unknown) =>
-  error instanceof TypeError ? '视频格式出现问题' : '下载失败~'
+/** True when the transfer broke or stalled; false when the server or the album refused. */
+export const isTransferFailure = ({ name }: Error) => name === 'TypeError' || name === 'AbortError'
 
 /** Resolves with whether the video is in the album. */
 export async function downloadVideo(url = ''): Promise<boolean> {
@@ -18,7 +17,7 @@ export async function downloadVideo(url = ''): Promise<boolean> {
     void $toast('下载完成')
     return true
   } catch (error) {
-    void $toast(failureText(error))
+    void $toast(isTransferFailure(error as Error) ? '视频格式出现问题' : '下载失败~')
     return false
   }
 }
