@@ -1,6 +1,5 @@
 import { computed, reactive, ref } from 'vue'
 import { secondsLeft } from '@/components/campaign/seconds-left'
-import { campaignShare } from '@/components/campaign/share'
 import { store } from '@/framework/store'
 import { push } from '@/kit/pages/stack'
 import {
@@ -14,6 +13,7 @@ import {
 import type { CheckInActivity, CheckInBullet } from '@/service/check-in'
 import { newestRun } from '@/utils/newest-run'
 import type { ShareData } from '@/utils/wx-share'
+import { offerShare } from '../../components/offer-share'
 import { checkInUrl } from '../components/urls'
 
 const hasCome = (time?: string) => secondsLeft(time) < 1
@@ -28,8 +28,7 @@ async function loadState(id: string) {
 
 function shareOf({ id, title, shareDesc, shareImage }: CheckInActivity): ShareData {
   const path = '/sp-marketing/check-in/index'
-  const share = campaignShare({ path, query: { id }, title: shareDesc || title, image: shareImage })
-  return { ...share, miniPath: share.miniPath!.slice(1) }
+  return offerShare({ path, query: { id }, title: shareDesc || title, image: shareImage })
 }
 
 /** A check-in campaign with the user's standing in it. */
