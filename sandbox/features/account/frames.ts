@@ -35,7 +35,7 @@ const imageOf = (frameId: number) => picture(`frames/${files[frameId]}.webp`)
 
 /** The fields of a user record that describe the worn frame. */
 export function wornFrame(world: World, uid: number) {
-  const { worn } = idsOf(world, uid)
+  const worn = userFrames(world)[uid]?.worn
   return worn ? { frameImage: imageOf(worn), ...placement } : {}
 }
 

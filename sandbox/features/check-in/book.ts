@@ -3,6 +3,7 @@ import { picture } from '../../pictures.ts'
 import { startOfShopDay } from '../../shop-time.ts'
 import { now, table } from '../../world.ts'
 import type { World } from '../../world.ts'
+import { friends } from '../account/neighbours.ts'
 import { requireCampaign } from '../campaigns/schedule.ts'
 import { CAMPAIGNS } from './campaigns.ts'
 import type { Campaign } from './campaigns.ts'
@@ -10,7 +11,6 @@ import type { Campaign } from './campaigns.ts'
 export interface CheckIn {
   id: number
   clockId: number
-  /** Below 100 for shoppers without an account here. */
   uid: number
   time: number
   values: (string | null)[]
@@ -41,17 +41,21 @@ const sampleNotes = () => [
 export const checkIns = table('checkIns', (world): CheckIn[] => {
   const notes = sampleNotes()
   const own = [11, 10, 9, 7, 6, 4, 3, 1].map((daysAgo) => ({ uid: 6022, daysAgo }))
-  const others = [5, 4, 3, 2, 2, 1, 1].map((daysAgo, index) => ({ uid: index + 1, daysAgo }))
-  return [...own, ...others]
+  const others = [5, 4, 3, 2, 2, 1, 1].map((daysAgo, index) => ({
+    uid: friends[index]!.uid,
+    daysAgo,
+  }))
+  const past = [13, 12, 10].map((daysAgo) => ({ uid: 6022, daysAgo, clockId: 10 }))
+  return [...past, ...[...own, ...others].map((sample) => ({ ...sample, clockId: 1 }))]
     .sort((one, other) => other.daysAgo - one.daysAgo)
-    .map(({ uid, daysAgo }, index) => ({
+    .map(({ uid, daysAgo, clockId }, index) => ({
       id: index + 1,
-      clockId: 1,
+      clockId,
       uid,
-      time: startOfShopDay(now(world)) - daysAgo * day + (7 + index) * hour + index * 97_000,
+      time: startOfShopDay(now(world)) - daysAgo * day + (7 + (index % 15)) * hour + index * 97_000,
       values: notes[index % notes.length]!,
-      posterImageUrl: scenes('vase-window'),
-      isTop: uid === 1,
+      posterImageUrl: campaignOf(clockId).posterJump ? scenes('vase-window') : undefined,
+      isTop: uid === friends[0]!.uid,
       reason: uid === 6022 && daysAgo === 3 ? '图片与主题无关' : undefined,
     }))
 })

@@ -45,8 +45,9 @@ export const CAMPAIGNS: Campaign[] = [
     posterJump: POSTER_JUMP.CAMPAIGN,
     prizes: {
       1: { type: 'points', num: 20 },
-      3: { type: 'coupon', coupon: COUPONS.newcomer },
+      3: { type: 'avatarFrame', id: 1, name: '青色丝带头像框' },
       9: { type: 'lottery', id: 1 },
+      12: { type: 'coupon', coupon: COUPONS.newcomer },
       14: { type: 'gift', skuId: 112701 },
       21: { type: 'gift', skuId: 140101 },
     },

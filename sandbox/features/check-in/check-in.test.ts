@@ -29,7 +29,7 @@ test.each([
 test('a day counts once, also after its note is deleted', () => {
   const { world, post, checkIn } = startAtNoon()
   expect([checkIn(1, ['喝茶', '']), checkIn(1)]).toEqual(['打卡信息不完整', undefined])
-  expect([post('delete', { id: 1 }).code, post('delete', { id: 16 }).code]).toEqual([500, 0])
+  expect([post('delete', { id: 1 }).code, post('delete', { id: 19 }).code]).toEqual([500, 0])
   expect(checkIn(1)).toBe('今天已经打过卡了')
   moveClock(world, day)
   checkIn(1)

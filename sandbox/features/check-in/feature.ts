@@ -1,8 +1,9 @@
 import { html } from '../../html.ts'
 import type { Feature, Section } from '../../panel/feature.ts'
 import { showList } from '../../panel/list.ts'
+import { personOf } from '../account/neighbours.ts'
 import { checkIns } from './book.ts'
-import { authorOf, hasNote } from './notes.ts'
+import { hasNote } from './notes.ts'
 
 const NEWEST_COUNT = 3
 
@@ -14,7 +15,7 @@ const notesSection: Section = {
     const rows = notes.map((note) => {
       const state = note.reason ? '不通过' : note.isTop ? '优秀' : '正常'
       return html`<li>
-        <p>${authorOf(world, note).userName}：${note.values[0] ?? ''}<small>${state}</small></p>
+        <p>${personOf(world, note.uid).userName}：${note.values[0] ?? ''}<small>${state}</small></p>
         <form action="/sandbox/review-check-in-note">
           <input type="hidden" name="id" value="${note.id}" />
           <button name="verdict" value="top">设为优秀</button>

@@ -4,18 +4,11 @@ import { Refusal } from '../../gateway/call.ts'
 import type { Answer, Call, Endpoints } from '../../gateway/call.ts'
 import { pageOf } from '../../gateway/paging.ts'
 import { shopTime } from '../../shop-time.ts'
-import type { World } from '../../world.ts'
-import { accounts } from '../account/accounts.ts'
-import { neighbour } from '../campaigns/neighbours.ts'
+import { personOf } from '../account/neighbours.ts'
 import { campaignOf, checkIns, checkInsTo } from './book.ts'
 import type { CheckIn } from './book.ts'
 
 const RECENT_COUNT = 10
-
-export function authorOf(world: World, { uid }: CheckIn) {
-  const { userName, userPhoto } = accounts(world).find((one) => one.uid === uid) ?? neighbour(uid)
-  return { userName, userPhoto }
-}
 
 export const hasNote = ({ values, isDeleted }: CheckIn) => values.length > 0 && !isDeleted
 
@@ -27,7 +20,7 @@ export const endpoints: Endpoints = {
     checkInsTo(world, campaignOf(fields.id))
       .slice(-RECENT_COUNT)
       .reverse()
-      .map((checkIn) => authorOf(world, checkIn)),
+      .map(({ uid }) => personOf(world, uid)),
 
   'POST /pym-activity/api/transform/crowd_clock/query/submit_list'({
     world,
@@ -41,7 +34,7 @@ export const endpoints: Endpoints = {
       .sort((one, other) => Number(!!other.isTop) - Number(!!one.isTop) || other.time - one.time)
       .map((note) => ({
         id: note.id,
-        ...authorOf(world, note),
+        ...personOf(world, note.uid),
         isTop: note.isTop,
         submitInfo: JSON.stringify(
           campaign.form?.map(({ type }, index) => ({ type, value: note.values[index] })),

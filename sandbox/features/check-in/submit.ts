@@ -3,9 +3,12 @@ import { minute } from '../../durations.ts'
 import { Refusal } from '../../gateway/call.ts'
 import type { Answer, Call, Endpoints } from '../../gateway/call.ts'
 import { shopDay, startOfShopDay } from '../../shop-time.ts'
+import { accounts } from '../account/accounts.ts'
 import { requireRunning } from '../campaigns/schedule.ts'
-import { creditPrize } from '../prizes/credit.ts'
+import { onOpening } from '../campaigns/settling.ts'
+import { creditPastPrize, creditPrize } from '../prizes/credit.ts'
 import { campaignOf, checkIns, checkInsOf, subscribersOf } from './book.ts'
+import { CAMPAIGNS } from './campaigns.ts'
 import type { Campaign } from './campaigns.ts'
 import { conditionsOf } from './conditions.ts'
 import { beginOf, windowOf } from './details.ts'
@@ -46,3 +49,14 @@ export const endpoints: Endpoints = {
     if (prize) creditPrize(world, uid, prize, campaign.title)
   },
 }
+
+onOpening('check-in', (world) => {
+  for (const campaign of CAMPAIGNS) {
+    for (const { uid } of accounts(world)) {
+      checkInsOf(world, campaign, uid).forEach(({ time }, index) => {
+        const prize = campaign.prizes?.[index + 1]
+        if (prize) creditPastPrize(world, uid, prize, campaign.title, time)
+      })
+    }
+  }
+})

@@ -162,7 +162,7 @@ it('lets a gift be claimed once', () => {
   expect(order(body)).toMatchObject([{ state: STATE_WAIT_SEND, total: 0, lines: [{ qty: 2 }] }])
   expect(create(body).msg).toMatch('礼品已领取')
   expect(create({ ...body, products: [{ productId: 880004 }] }).msg).toBe('礼品已过期')
-  expect(send('GET /pym-moments/api/auth/gift/unreceive').data).toBe(5)
+  expect(send('GET /pym-moments/api/auth/gift/unreceive').data).toBe(6)
 })
 
 it('exchanges goods of the points store within their quota', () => {

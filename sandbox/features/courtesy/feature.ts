@@ -14,6 +14,7 @@ export const feature: Feature = {
         route: '/sp-marketing/courtesy/pre-courtesy',
         links: [
           { label: '三个活动', query: 'productId=1304', as: 6022 },
+          { label: '两页活动', query: 'productId=1315', as: 6022 },
           { label: '没有活动', query: 'productId=1407', as: 6022 },
         ],
       },

@@ -11,8 +11,8 @@ import type { Answer, Call, Endpoints } from '../../gateway/call.ts'
 import { cursorPage, pageOf } from '../../gateway/paging.ts'
 import { shopTime } from '../../shop-time.ts'
 import type { World } from '../../world.ts'
-import { accounts } from '../account/accounts.ts'
 import { wornFrame } from '../account/frames.ts'
+import { personOf } from '../account/neighbours.ts'
 import { countsGoods } from '../campaigns/purchases.ts'
 import { periodOf, phaseOf, requireCampaign } from '../campaigns/schedule.ts'
 import { requireProduct } from '../catalogue/product-call.ts'
@@ -39,10 +39,7 @@ function roundsOfOrder({ world, account, fields }: Call<CourtesyListQuery>) {
   )
 }
 
-function buyer(world: World, uid: number) {
-  const { userName = '好友', userPhoto } = accounts(world).find((one) => one.uid === uid) ?? {}
-  return { userName, userPhoto, ...wornFrame(world, uid) }
-}
+const buyer = (world: World, uid: number) => ({ ...personOf(world, uid), ...wornFrame(world, uid) })
 
 export const endpoints: Endpoints = {
   'GET /pym-order-mgr/api/order/goods_freebie': (call: ProductCall): Answer<typeof queryCourtesy> =>

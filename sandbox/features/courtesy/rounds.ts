@@ -27,6 +27,17 @@ const tiers = [
   { lastPlace: 10, prizes: [coupon(2)] },
 ]
 
+/** One a day for twelve days, which fills two pages of the product's list. */
+const dailyRounds = Array.from({ length: 12 }, (_, index): Round => ({
+  id: 11 + index,
+  title: `唇釉上新第 ${index + 1} 天，前 20 名有礼`,
+  days: [index, index + 1],
+  counts: goods(1315),
+  joinType: BUYERS,
+  rivals: 6,
+  tiers: first(20, index % 2 ? coupon() : points(100)),
+}))
+
 /** The sample orders name the first four. */
 export const rounds: Round[] = [
   {
@@ -36,7 +47,7 @@ export const rounds: Round[] = [
     counts: goods(1202),
     joinType: BUYERS,
     rivals: 22,
-    tiers: first(100, gift(112701)),
+    tiers: first(100, gift(112601)),
   },
   {
     id: 2,
@@ -101,4 +112,5 @@ export const rounds: Round[] = [
     rivals: 5,
     tiers: first(50, points(200)),
   },
+  ...dailyRounds,
 ]

@@ -1,12 +1,11 @@
 import { JOIN_TYPE } from '@/service/campaign-codes'
 import { minute } from '../../durations.ts'
 import type { World } from '../../world.ts'
-import { neighbour } from '../campaigns/neighbours.ts'
+import { neighbour } from '../account/neighbours.ts'
 import { purchasesOf } from '../campaigns/purchases.ts'
 import { periodOf } from '../campaigns/schedule.ts'
-import { onCampaignEnd } from '../campaigns/settling.ts'
+import { endedBeforeOpening, onCampaignEnd } from '../campaigns/settling.ts'
 import type { Order } from '../orders/order.ts'
-import { creditPrize } from '../prizes/credit.ts'
 import type { Prize } from '../prizes/prize.ts'
 import { rounds } from './rounds.ts'
 import type { Round } from './rounds.ts'
@@ -32,11 +31,13 @@ export function entriesOf(world: World, round: Round): { order: Order; prizes: P
   })
 }
 
-onCampaignEnd('courtesy', rounds, (world, round) => {
+onCampaignEnd('courtesy', rounds, (world, round, pay) => {
   const { id, title } = round
   for (const { order, prizes } of entriesOf(world, round)) {
+    for (const prize of prizes) pay(order.uid, prize)
+    // The sample orders name their rounds themselves.
+    if (endedBeforeOpening(round)) continue
     const freebies = [...(order.offers?.freebies ?? []), { id, title, isWon: prizes.length > 0 }]
     order.offers = { ...order.offers, freebies }
-    for (const prize of prizes) creditPrize(world, order.uid, prize, title)
   }
 })

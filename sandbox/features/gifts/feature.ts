@@ -3,12 +3,12 @@ import { html } from '../../html.ts'
 import type { Feature, Section } from '../../panel/feature.ts'
 import { showList } from '../../panel/list.ts'
 import type { World } from '../../world.ts'
+import { friends, personOf } from '../account/neighbours.ts'
 import { nextShare, packages, receiveShare, requirePackage } from './package-book.ts'
 import { packageState, receivedShares } from './package.ts'
 import type { GiftPackage } from './package.ts'
 import { sampleReceiver } from './package-samples.ts'
 import { giftPages } from './pages.ts'
-import { friends, personOf } from './people.ts'
 import { drawState } from './receiver.ts'
 
 const nextFriend = (sent: GiftPackage) =>

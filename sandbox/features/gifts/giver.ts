@@ -9,11 +9,11 @@ import type { Answer, Call, Endpoints } from '../../gateway/call.ts'
 import { pageOf } from '../../gateway/paging.ts'
 import type { Paging } from '../../gateway/paging.ts'
 import { sum } from '../../money.ts'
+import { personOf } from '../account/neighbours.ts'
 import { boxOf } from './boxes.ts'
 import { describeOrders, describePackage } from './describe-package.ts'
 import { closePackage, packages, requirePackage } from './package-book.ts'
 import { packageState, receivedShares } from './package.ts'
-import { personOf } from './people.ts'
 
 type PackageCall<Fields = unknown> = Call<Fields & { giveGiftsNo: string }>
 

@@ -3,6 +3,7 @@ import { DRAW_STATE } from '@/service/gift-codes'
 import type { drawGifts, drawGiftsDeatil, giftsDetail } from '@/service/give-gifts'
 import { Refusal } from '../../gateway/call.ts'
 import type { Answer, Call, Endpoints } from '../../gateway/call.ts'
+import { personOf } from '../account/neighbours.ts'
 import { fullAddressOf } from '../addresses/book.ts'
 import { requireDestination } from '../checkout/destination.ts'
 import { freeDeliveryType } from '../checkout/free-delivery.ts'
@@ -11,7 +12,6 @@ import { describeGoods, describeOrders, describePublicly } from './describe-pack
 import { nextShare, receiveShare, requirePackage } from './package-book.ts'
 import { linesOf, receivedShares, sharesLeft } from './package.ts'
 import type { GiftPackage } from './package.ts'
-import { personOf } from './people.ts'
 import { giftsOf } from './won-gifts.ts'
 
 const shareOf = (sent: GiftPackage, uid: number) =>

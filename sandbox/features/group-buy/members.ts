@@ -1,6 +1,6 @@
 import { accounts } from '../account/accounts.ts'
 import type { World } from '../../world.ts'
-import { neighbour } from '../campaigns/neighbours.ts'
+import { neighbour } from '../account/neighbours.ts'
 import { orders } from '../orders/book.ts'
 import type { Order } from '../orders/order.ts'
 import { fullTime } from './groups.ts'

@@ -4,7 +4,7 @@ import { Refusal } from '../../gateway/call.ts'
 import { now } from '../../world.ts'
 import type { World } from '../../world.ts'
 import { accounts } from '../account/accounts.ts'
-import { neighbour } from '../campaigns/neighbours.ts'
+import { neighbour } from '../account/neighbours.ts'
 import {
   ended,
   periodOf,

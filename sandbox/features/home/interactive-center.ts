@@ -62,6 +62,7 @@ const groups = (): InteractiveMenuGroup[] => [
       menu('coins', '周年庆抽奖', pageLink('/sp-user/user/trantabledraw?lotteryId=1')),
       menu('sparkle', '春季新色由你定', pageLink('/sp-user/user/questionnaire?id=2')),
       menu('coffee', '21天慢生活打卡', pageLink('/sp-marketing/check-in/index?id=1')),
+      menu('package', '好物开箱打卡', pageLink('/sp-marketing/check-in/index?id=2')),
       menu('file-text', '专题活动报名', pageLink('/sp-marketing/collect/list')),
     ],
   },

@@ -5,7 +5,7 @@ import { sum } from '../../money.ts'
 import { now, table } from '../../world.ts'
 import type { World } from '../../world.ts'
 import { requireRoom } from '../live/book.ts'
-import { membersOf } from '../live/chat/sessions.ts'
+import { membersOf, visitEnded } from '../live/chat/sessions.ts'
 import type { Session } from '../live/chat/sessions.ts'
 import { groupOf } from '../live/room.ts'
 import type { Room } from '../live/room.ts'
@@ -20,7 +20,10 @@ const stretches = table('liveWatchTime', (): Record<string, Stretch[]> => ({}))
 /** When each chat connection was first noticed. */
 const connectedSince = new WeakMap<Session, number>()
 
-function addStretch(world: World, room: Room, uid: number, [start, end]: Stretch) {
+/** The rankings count the time in all rooms together. */
+const ALL_ROOMS = { id: 0 }
+
+function addStretch(world: World, room: Pick<Room, 'id'>, uid: number, [start, end]: Stretch) {
   if (!(start < end)) return
   const key = `${room.id}:${uid}`
   const known = stretches(world)[key] ?? []
@@ -53,12 +56,13 @@ export function secondsWatched(world: World, game: Game, uid: number) {
 
 /** The milliseconds that an account has watched in any room during a period. */
 export function timeWatched(world: World, uid: number, period: { start: number; end: number }) {
-  const own = Object.entries(stretches(world)).filter(([key]) => key.endsWith(`:${uid}`))
-  return sum(
-    own.flatMap(([, list]) => list),
-    ([start, end]) => Math.max(0, Math.min(end, period.end) - Math.max(start, period.start)),
+  return sum(stretches(world)[`${ALL_ROOMS.id}:${uid}`] ?? [], ([start, end]) =>
+    Math.max(0, Math.min(end, period.end) - Math.max(start, period.start)),
   )
 }
+
+// The app reports its time only in rooms with a game, so a visit to the chat counts too.
+visitEnded.on((world, uid, start, end) => addStretch(world, ALL_ROOMS, uid, [start, end]))
 
 export const endpoints: Endpoints = {
   'POST /pym-live/api/auth/live/view_event'({
@@ -69,7 +73,8 @@ export const endpoints: Endpoints = {
   }: Call<Parameters<typeof sendUserOnlineTime>[0]>): Answer<typeof sendUserOnlineTime> {
     const room = requireRoom(world, fields.liveId)
     const end = Math.min(timestamp(fields.endTime), now)
-    addStretch(world, room, uid, [timestamp(fields.startTime), end])
+    for (const where of [room, ALL_ROOMS])
+      addStretch(world, where, uid, [timestamp(fields.startTime), end])
     progressed.emit(world, room, uid)
   },
 }

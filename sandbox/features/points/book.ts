@@ -3,7 +3,7 @@ import { now, table } from '../../world.ts'
 import type { World } from '../../world.ts'
 import { accounts } from '../account/accounts.ts'
 import type { PointsEntry } from './entry.ts'
-import { sampleEntries } from './samples.ts'
+import { CARRIED_OVER, sampleEntries } from './samples.ts'
 
 /** Every change of anybody's points. The balances are on the accounts. */
 export const pointsEntries = table('pointsEntries', sampleEntries)
@@ -24,6 +24,17 @@ export function countEntry(world: World, entry: PointsEntry, sign: 1 | -1 = 1) {
 export function addEntry(world: World, entry: PointsEntry) {
   pointsEntries(world).unshift(entry)
   countEntry(world, entry)
+}
+
+/** A sample balance includes its past, so the points come out of what was carried over. */
+export function addPastPoints(world: World, entry: PointsEntry) {
+  const carriedOver = pointsEntries(world).find(
+    ({ uid, reason, points }) =>
+      uid === entry.uid && reason === CARRIED_OVER && points > entry.points,
+  )
+  if (!carriedOver) return addEntry(world, entry)
+  carriedOver.points -= entry.points
+  pointsEntries(world).push(entry)
 }
 
 export const addPoints = (

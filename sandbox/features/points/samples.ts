@@ -6,6 +6,9 @@ import { accounts } from '../account/accounts.ts'
 import { sampleOrders } from '../orders/order-samples.ts'
 import type { PointsEntry } from './entry.ts'
 
+/** The reason of the entry that stands for all the earlier ones. */
+export const CARRIED_OVER = '往期积分结转'
+
 const earned = [
   [5, '每日签到'],
   [5, '每日签到'],
@@ -36,7 +39,7 @@ export function sampleEntries(world: World): PointsEntry[] {
     const settlement = { isBooked: false, dueTime: daysAgo(-5) }
     return [
       ...booked,
-      { uid, points: rest, reason: '往期积分结转', time: daysAgo(30) },
+      { uid, points: rest, reason: CARRIED_OVER, time: daysAgo(30) },
       { uid, points: transitBonusPoints, reason: '好友下单奖励', time: daysAgo(2), settlement },
     ].filter(({ points }) => points)
   })

@@ -4,7 +4,7 @@ import type { World } from '../../world.ts'
 import { grantFrame } from '../account/frames.ts'
 import { grantCoupon } from '../coupons/book.ts'
 import { grantGift } from '../gifts/won-gifts.ts'
-import { addPoints } from '../points/book.ts'
+import { addPastPoints, addPoints } from '../points/book.ts'
 import { credit } from '../wallet/book.ts'
 import type { Prize } from './prize.ts'
 
@@ -37,4 +37,21 @@ export function creditPrize(world: World, uid: number, prize: Prize, source: str
       break
   }
   prizeCredited.emit(world, uid, prize)
+}
+
+/** Like `creditPrize`, for a prize that a sample won at `time`, before the shop opened. */
+export function creditPastPrize(
+  world: World,
+  uid: number,
+  prize: Prize,
+  source: string,
+  time: number,
+) {
+  if (prize.type === 'points') {
+    addPastPoints(world, { uid, points: prize.num, reason: source, time })
+  } else if (prize.type === 'gift') {
+    grantGift(world, uid, { skuId: prize.skuId, qty: prize.num ?? 1 }, { allotTime: time })
+  } else {
+    creditPrize(world, uid, prize, source)
+  }
 }

@@ -8,3 +8,7 @@ export const gift = (skuId: number, num = 1): Prize => ({ type: 'gift', skuId, n
 export const coupon = (num = 1): Prize => ({ type: 'coupon', coupon: COUPONS.forPoints, num })
 
 export const chances = (num: number): Prize => ({ type: 'lottery', id: 1, num })
+
+export const certificate = (id: number, name: string): Prize => ({ type: 'achievement', id, name })
+
+export const frame = (id: number, name: string): Prize => ({ type: 'avatarFrame', id, name })

@@ -2,17 +2,15 @@ import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import type { TrialFeedback } from '@/service/product'
 import { picture } from '../../pictures.ts'
-
-const photos = 4
+import { neighbour } from '../account/neighbours.ts'
 
 const addressOf = (name: string) =>
   picture(name.startsWith('video/') ? `${name}.mp4` : `goods/${name}.webp`)
 
 function readLine(line: string, index: number): TrialFeedback {
-  const [userName, feedbackContent, media] = line.split(',') as [string, string, string]
+  const [feedbackContent, media] = line.split(',') as [string, string]
   return {
-    userPhoto: picture(`avatar-${(index % photos) + 1}.webp`),
-    userName,
+    ...neighbour(index),
     feedbackContent,
     feedbackImages: media && media.split(' ').map(addressOf).join(','),
   }

@@ -2,10 +2,13 @@ import { expect, test } from 'vitest'
 import type { MyRanking } from '@/service/consume-rank'
 import { day, minute } from '../../durations.ts'
 import { startShopping } from '../../gateway/test-shopper.ts'
+import { sum } from '../../money.ts'
 import { shopTime } from '../../shop-time.ts'
 import { moveClock, now } from '../../world.ts'
 import { giftsOf } from '../gifts/won-gifts.ts'
+import { endVisit } from '../live/chat/sessions.ts'
 import { cancelOrder } from '../orders/book.ts'
+import { pointsEntries } from '../points/book.ts'
 
 function start() {
   const shopper = startShopping()
@@ -44,9 +47,36 @@ test('watching and inviting both count in the live ranking that takes either', (
   const live = 'POST /pym-live/api/auth/live'
   const times = { startTime: shopTime(now(world) - 5 * minute), endTime: shopTime(now(world)) }
   send(`${live}/view_event`, { liveId: 9001, ...times })
+  // The same five minutes, seen by the chat service, count only once.
+  endVisit(world, { userID: '6022', nick: '', avatar: '', joinedAt: now(world) - 5 * minute })
   logIn('10000006021')
   send(`${live}/click_shares_live`, { liveId: 9001, userId: 6022 })
   logIn('10000006022')
   expect([5, 6, 7].map((id) => place(id).ranking)).toEqual([8, 6, 7])
   expect(place(7)).toMatchObject({ totalSharesCount: 1, overPreSharesCount: 3 })
+})
+
+test('a visit to a room without a game counts as watching', () => {
+  const { world, place } = start()
+  endVisit(world, { userID: '6022', nick: '', avatar: '', joinedAt: now(world) - 20 * minute })
+  expect(place(5).ranking).toBe(7)
+})
+
+test('what the samples have won is booked once, and the points records still add up', () => {
+  const { world, place, points } = start()
+  place(4)
+  const entries = pointsEntries(world).filter(({ uid }) => uid === 6022)
+  const from = (title: string) =>
+    entries.filter(({ reason }) => reason === title).map((one) => one.points)
+  const titles = [
+    '上期全场消费榜',
+    '上期满额礼',
+    '热卖满单礼',
+    '上期全民接龙',
+    '前 500 名送积分',
+    '21天慢生活打卡',
+  ]
+  expect(titles.map(from)).toEqual([[100], [20, 300], [100], [50], [200], [20]])
+  expect([sum(entries, (one) => one.points), points()]).toEqual([5200, 5200])
+  expect(giftsOf(world, 6020)).toContainEqual(expect.objectContaining({ skuId: 140301 }))
 })

@@ -1,42 +1,54 @@
 import { table } from '../../world.ts'
 import type { World } from '../../world.ts'
 import { purchasesOf } from '../campaigns/purchases.ts'
-import { onCampaignEnd } from '../campaigns/settling.ts'
+import { onCampaignEnd, onOpening } from '../campaigns/settling.ts'
 import { orderPaid } from '../orders/order-events.ts'
-import { creditPrize } from '../prizes/credit.ts'
+import { creditPastPrize, creditPrize } from '../prizes/credit.ts'
 import { hasReached, rewards } from './rewards.ts'
-import type { Reward, Step } from './rewards.ts'
-import { placeOf, prizesAt, standingsOf, worthOf } from './standings.ts'
+import type { Reward } from './rewards.ts'
+import { placeOf, prizesAt, standingsOf } from './standings.ts'
+
+const instantRewards = rewards.filter(({ paysAtOnce }) => paysAtOnce)
 
 /** As "reward:uid:total". A step that is reached again after a refund doesn't pay again. */
 const paidSteps = table('paidRewardSteps', (): string[] => [])
 
-function payStep(world: World, reward: Reward, uid: number, { total, prize }: Step) {
-  const key = `${reward.id}:${uid}:${total}`
-  if (paidSteps(world).includes(key)) return
-  paidSteps(world).push(key)
-  creditPrize(world, uid, prize, reward.title)
+/** The prizes of the reached steps that haven't paid yet. From now on they count as paid. */
+function takeDuePrizes(world: World, reward: Reward, uid: number) {
+  const place = placeOf(world, reward, uid)
+  const reached = reward.steps.filter((step) => hasReached(step, place))
+  return (reward.paysEveryStep ? reached : reached.slice(-1)).flatMap(({ total, prize }) => {
+    const key = `${reward.id}:${uid}:${total}`
+    if (paidSteps(world).includes(key)) return []
+    paidSteps(world).push(key)
+    return prize
+  })
 }
 
-orderPaid.on((world, order) => {
-  for (const reward of rewards.filter(({ paysAtOnce }) => paysAtOnce)) {
-    const purchase = purchasesOf(world, reward).find((one) => one.order === order)
-    if (!purchase) continue
-    const place = placeOf(world, reward, order.uid)
-    const before = place.score - worthOf(reward, purchase)
-    for (const step of reward.steps) {
-      if (step.total > before && hasReached(step, place)) payStep(world, reward, order.uid, step)
+onOpening('reward', (world) => {
+  for (const reward of instantRewards) {
+    // The newest first, so that a prize is dated by the buyer's last order.
+    for (const { order } of purchasesOf(world, reward).reverse()) {
+      for (const prize of takeDuePrizes(world, reward, order.uid)) {
+        creditPastPrize(world, order.uid, prize, reward.title, order.payTime!)
+      }
     }
   }
 })
 
-onCampaignEnd('reward', rewards, (world, reward) => {
-  for (const { uid, ...place } of standingsOf(world, reward)) {
+orderPaid.on((world, order) => {
+  for (const reward of instantRewards) {
+    if (!purchasesOf(world, reward).some((purchase) => purchase.order === order)) continue
+    for (const prize of takeDuePrizes(world, reward, order.uid)) {
+      creditPrize(world, order.uid, prize, reward.title)
+    }
+  }
+})
+
+onCampaignEnd('reward', rewards, (world, reward, pay) => {
+  for (const { uid, ranking } of standingsOf(world, reward)) {
     if (!uid) continue
-    const reached = reward.paysAtOnce ? [] : reward.steps.filter((step) => hasReached(step, place))
-    for (const step of reward.paysEveryStep ? reached : reached.slice(-1))
-      payStep(world, reward, uid, step)
-    for (const prize of prizesAt(reward, place.ranking))
-      creditPrize(world, uid, prize, reward.title)
+    const prizes = [...takeDuePrizes(world, reward, uid), ...prizesAt(reward, ranking)]
+    for (const prize of prizes) pay(uid, prize)
   }
 })

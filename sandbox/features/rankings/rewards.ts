@@ -2,7 +2,7 @@ import { INDEX_TYPE } from '@/service/campaign-codes'
 import { inCategory } from '../campaigns/purchases.ts'
 import { ended, running, upcoming } from '../campaigns/schedule.ts'
 import type { Prize } from '../prizes/prize.ts'
-import { chances, coupon, gift, points } from '../prizes/samples.ts'
+import { certificate, chances, coupon, frame, gift, points } from '../prizes/samples.ts'
 import type { Contest } from './standings.ts'
 
 export interface Step {
@@ -38,7 +38,7 @@ const amountSteps: Step[] = [
   { total: 990, prize: points(20) },
   { total: 4900, prize: { type: 'amount', num: 2 } },
   { total: 9900, prize: chances(1) },
-  { total: 14_900, prize: { type: 'achievement', id: 1, name: '购物达人证书' } },
+  { total: 14_900, prize: certificate(1, '购物达人证书') },
   { total: 19_900, prize: gift(132401, 2) },
   { total: 999_900, prize: gift(110101) },
 ]
@@ -79,7 +79,19 @@ export const rewards: Reward[] = [
       { total: 4, lastPlace: 3, prize: gift(130501) },
     ],
   },
-  { id: 4, title: '上期满额礼', ...ended, ...byAmount },
+  {
+    id: 4,
+    title: '上期满额礼',
+    ...ended,
+    ...byAmount,
+    paysEveryStep: true,
+    steps: [
+      { total: 990, prize: points(20) },
+      { total: 19_900, prize: frame(2, '金色桂冠头像框') },
+      { total: 49_900, prize: certificate(1, '购物达人证书') },
+      { total: 999_900, prize: gift(110101) },
+    ],
+  },
   { id: 5, title: '下期满单礼', ...upcoming, ...byOrders, paysEveryStep: true },
 ]
 

@@ -2,8 +2,7 @@ import { INDEX_TYPE } from '@/service/campaign-codes'
 import { inCategory } from '../campaigns/purchases.ts'
 import { ended, running, upcoming } from '../campaigns/schedule.ts'
 import { onCampaignEnd } from '../campaigns/settling.ts'
-import { creditPrize } from '../prizes/credit.ts'
-import { chances, coupon, gift, points } from '../prizes/samples.ts'
+import { certificate, chances, coupon, gift, points } from '../prizes/samples.ts'
 import { prizesAt, standingsOf } from './standings.ts'
 import type { Contest } from './standings.ts'
 
@@ -22,6 +21,22 @@ const amounts = [
   862_000, 615_900, 488_800, 312_600, 268_000, 226_000, 171_000, 99_800, 52_800, 26_900, 5900,
 ]
 const minutes = [486.2, 352.5, 240.8, 126.4, 75.1, 38.9, 12.6, 3.2, 0.4]
+
+/** One a week, each for another category. They fill the list's second page. */
+const comingWeeks = ['春季', '初夏']
+  .flatMap((season) =>
+    ['包袋', '鞋履', '美妆', '居家', '配饰'].map((category) => ({ season, category })),
+  )
+  .map(({ season, category }, week): Sprint => ({
+    id: 11 + week,
+    title: `${season}${category}冲榜`,
+    days: [31 + week * 7, 38 + week * 7],
+    indexType: INDEX_TYPE.AMOUNT,
+    counts: inCategory(category),
+    rivals: amounts,
+    tiers,
+    rules: amountRules,
+  }))
 
 export const sprints: Sprint[] = [
   {
@@ -58,7 +73,11 @@ export const sprints: Sprint[] = [
     ...ended,
     indexType: INDEX_TYPE.AMOUNT,
     rivals: amounts,
-    tiers,
+    tiers: [
+      { lastPlace: 1, prizes: [gift(110101)] },
+      { lastPlace: 3, prizes: [gift(140301), certificate(2, '冲榜达人证书')] },
+      { lastPlace: 10, prizes: [points(100)] },
+    ],
     rules: amountRules,
   },
   {
@@ -88,11 +107,11 @@ export const sprints: Sprint[] = [
     tiers,
     rules: '观看与邀请都计入排名，每邀请1人相当于观看10分钟。',
   },
+  ...comingWeeks,
 ]
 
-onCampaignEnd('sprint', sprints, (world, sprint) => {
+onCampaignEnd('sprint', sprints, (world, sprint, pay) => {
   for (const { uid, ranking } of standingsOf(world, sprint)) {
-    if (uid)
-      for (const prize of prizesAt(sprint, ranking)) creditPrize(world, uid, prize, sprint.title)
+    if (uid) for (const prize of prizesAt(sprint, ranking)) pay(uid, prize)
   }
 })

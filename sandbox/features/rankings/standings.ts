@@ -3,7 +3,7 @@ import { minute } from '../../durations.ts'
 import { sum, yuan } from '../../money.ts'
 import type { World } from '../../world.ts'
 import { accounts } from '../account/accounts.ts'
-import { neighbour } from '../campaigns/neighbours.ts'
+import { neighbour } from '../account/neighbours.ts'
 import { purchasesOf } from '../campaigns/purchases.ts'
 import type { Purchase, PurchaseCampaign } from '../campaigns/purchases.ts'
 import { periodOf, phaseOf } from '../campaigns/schedule.ts'
@@ -13,7 +13,7 @@ import type { Prize } from '../prizes/prize.ts'
 
 export interface Contest extends PurchaseCampaign {
   indexType: number
-  /** The scores of the shoppers without an account, at most eleven. Amounts are in cents. */
+  /** The scores of the shoppers without an account. Amounts are in cents. */
   rivals: number[]
   /** The prizes by place, the best places first. */
   tiers: { lastPlace: number; prizes: Prize[] }[]
@@ -38,7 +38,7 @@ export function liveTotals(world: World, contest: Contest, uid: number) {
   }
 }
 
-export function worthOf({ indexType }: Contest, { pieces, amount }: Purchase) {
+function worthOf({ indexType }: Contest, { pieces, amount }: Purchase) {
   if (indexType === INDEX_TYPE.ORDERS) return 1
   return indexType === INDEX_TYPE.PIECES ? pieces : amount
 }

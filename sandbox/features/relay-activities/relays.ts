@@ -2,7 +2,7 @@ import { inCategory } from '../campaigns/purchases.ts'
 import type { PurchaseCampaign } from '../campaigns/purchases.ts'
 import { ended, running, upcoming } from '../campaigns/schedule.ts'
 import type { Prize } from '../prizes/prize.ts'
-import { chances, coupon, gift, points } from '../prizes/samples.ts'
+import { certificate, chances, coupon, frame, gift, points } from '../prizes/samples.ts'
 
 export interface Relay extends PurchaseCampaign {
   /** The actions of the shoppers without an account. */
@@ -63,7 +63,12 @@ export const relays: Relay[] = [
     ...ended,
     counts: inCategory('配饰'),
     otherActions: 12_860,
-    steps,
+    steps: [
+      { total: 5000, prize: points(50) },
+      { total: 8000, prize: frame(3, '新春头像框') },
+      { total: 10_000, prize: certificate(3, '全民接龙纪念证书') },
+      { total: 20_000, prize: coupon() },
+    ],
     topic: firecrackers,
   },
 ]

@@ -6,7 +6,6 @@ import { allPurchases, purchasesOf } from '../campaigns/purchases.ts'
 import { phaseOf, requireRunning } from '../campaigns/schedule.ts'
 import { onCampaignEnd } from '../campaigns/settling.ts'
 import type { Order } from '../orders/order.ts'
-import { creditPrize } from '../prizes/credit.ts'
 import { relays } from './relays.ts'
 import type { Relay } from './relays.ts'
 
@@ -51,10 +50,9 @@ export const relayOfOrders = (world: World, paid: Order[]) =>
       purchasesOf(world, relay).some(({ order }) => paid.includes(order)),
   )
 
-onCampaignEnd('relay', relays, (world, relay) => {
+onCampaignEnd('relay', relays, (world, relay, pay) => {
   const reached = relay.steps.filter(({ total }) => total <= totalOf(world, relay))
   for (const uid of holdersOf(world, relay)) {
-    for (const { prize } of relay.upgrades ? reached.slice(-1) : reached)
-      creditPrize(world, uid, prize, relay.title)
+    for (const { prize } of relay.upgrades ? reached.slice(-1) : reached) pay(uid, prize)
   }
 })

@@ -4,11 +4,12 @@ import { MUTED } from '@/kit/chat/types'
 import { hasEnded } from '@/service/live/codes'
 import { Refusal } from '../../../gateway/call.ts'
 import { settings } from '../../../settings.ts'
+import { now } from '../../../world.ts'
 import type { World } from '../../../world.ts'
 import { joined, rooms } from '../book.ts'
 import { groupOf } from '../room.ts'
 import { pushMissed, recordComment, sendCustom, sendText } from './push.ts'
-import { sessions } from './sessions.ts'
+import { endVisit, sessions } from './sessions.ts'
 import type { Session } from './sessions.ts'
 import { signatureOf } from './signature.ts'
 
@@ -54,7 +55,8 @@ export const operations = {
     const known = findGroup(world, groupID)
     if (known) pushMissed(world, known, session)
     const room = requireGroup(world, groupID, session)
-    session.groupID = groupID
+    endVisit(world, session)
+    Object.assign(session, { groupID, joinedAt: now(world) })
     joined.emit(world, room)
   },
 

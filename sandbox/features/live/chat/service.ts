@@ -5,7 +5,7 @@ import type { Reply, Request } from '../../../http.ts'
 import { now } from '../../../world.ts'
 import type { WithWorld, World } from '../../../world.ts'
 import { operations } from './operations.ts'
-import { sessions } from './sessions.ts'
+import { endVisit, sessions } from './sessions.ts'
 
 function answerOperation(world: World, { path, body }: Request): Reply {
   const name = path.slice(1) as keyof typeof operations
@@ -24,7 +24,10 @@ function openStream(world: World, token: string, response: ServerResponse) {
   session.stream = response
   response.writeHead(200, { 'content-type': 'text/event-stream', 'cache-control': 'no-cache' })
   response.write(': open\n\n')
-  response.on('close', () => sessions(world).delete(token))
+  response.on('close', () => {
+    sessions(world).delete(token)
+    endVisit(world, session)
+  })
 }
 
 /** The chat service of the live rooms: requests by POST, and pushes as server-sent events. */

@@ -1,4 +1,6 @@
 import type { ServerResponse } from 'node:http'
+import { worldEvent } from '../../../events.ts'
+import { now } from '../../../world.ts'
 import type { World } from '../../../world.ts'
 
 export interface Session {
@@ -6,6 +8,7 @@ export interface Session {
   nick: string
   avatar: string
   groupID?: string
+  joinedAt?: number
   stream?: Pick<ServerResponse, 'write' | 'end'>
 }
 
@@ -15,6 +18,13 @@ const sessionsByWorld = new WeakMap<World, Map<string, Session>>()
 export function sessions(world: World) {
   if (!sessionsByWorld.has(world)) sessionsByWorld.set(world, new Map())
   return sessionsByWorld.get(world)!
+}
+
+/** A viewer's connection has left a room's chat. */
+export const visitEnded = worldEvent<[uid: number, start: number, end: number]>()
+
+export function endVisit(world: World, { userID, joinedAt }: Session) {
+  if (joinedAt) visitEnded.emit(world, Number(userID), joinedAt, now(world))
 }
 
 export const membersOf = (world: World, groupID: string) =>
