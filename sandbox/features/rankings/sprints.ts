@@ -2,7 +2,7 @@ import { INDEX_TYPE } from '@/service/campaign-codes'
 import { inCategory } from '../campaigns/purchases.ts'
 import { ended, running, upcoming } from '../campaigns/schedule.ts'
 import { onCampaignEnd } from '../campaigns/settling.ts'
-import { certificate, chances, coupon, gift, points } from '../prizes/samples.ts'
+import { chances, coupon, gift, points } from '../prizes/samples.ts'
 import { prizesAt, standingsOf } from './standings.ts'
 import type { Contest } from './standings.ts'
 
@@ -75,7 +75,7 @@ export const sprints: Sprint[] = [
     rivals: amounts,
     tiers: [
       { lastPlace: 1, prizes: [gift(110101)] },
-      { lastPlace: 3, prizes: [gift(140301), certificate(2, '冲榜达人证书')] },
+      { lastPlace: 3, prizes: [gift(140301)] },
       { lastPlace: 10, prizes: [points(100)] },
     ],
     rules: amountRules,
