@@ -61,7 +61,7 @@ test('won goods are claimed through the order confirmation', async ({ page }) =>
   await tab(page, '我的').tap()
   await button(page, '好的').tap()
   const entry = button(page, /我的礼物/)
-  await expect(entry).toContainText('6')
+  await expect(entry).toContainText('7')
   await entry.tap()
   await page.getByRole('tab', { name: '我收到的' }).tap()
   const title = await topPage(page).getByRole('heading', { level: 3 }).first().innerText()
@@ -71,7 +71,7 @@ test('won goods are claimed through the order confirmation', async ({ page }) =>
 
   await page.goto('/?os=ios&as=6022&again')
   await tab(page, '我的').tap()
-  await expect(entry).toContainText('5')
+  await expect(entry).toContainText('6')
   await entry.tap()
   await page.getByRole('tab', { name: '我收到的' }).tap()
   await button(page, '已领取').tap()
