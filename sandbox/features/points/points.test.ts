@@ -48,6 +48,14 @@ it('settles the points of an order a week after its receipt, and takes them back
   expect(signed.reduce((total, points) => total + points)).toBe(balances().bonusPoints)
 })
 
+it('doubles the points of double-points goods, also when a refund takes them back', () => {
+  const { world, buy } = startShopping()
+  const order = buy(133401)
+  expect(pointsOf(world, 6022).transitBonusPoints).toBe(2 * 198)
+  refundOrder(world, order, 5_000)
+  expect(pointsOf(world, 6022).transitBonusPoints).toBe(2 * 148)
+})
+
 it('drops the unsettled points of a cancelled order', () => {
   const { world, records, buy, balances } = start()
   cancelOrder(world, buy().order)
