@@ -61,6 +61,8 @@ const groups = (): InteractiveMenuGroup[] => [
       menu('gift', '每周福袋', pageLink('/sp-marketing/blessing-bag/index?id=1')),
       menu('coins', '周年庆抽奖', pageLink('/sp-user/user/trantabledraw?lotteryId=1')),
       menu('sparkle', '春季新色由你定', pageLink('/sp-user/user/questionnaire?id=2')),
+      menu('coins', '积分乐园', pageLink('/sp-marketing/integral/myintegral')),
+      menu('star', '抽奖记录', pageLink('/sp-user/user/awardrecord?type=newType&id=[1,2,3,4,7]')),
       menu('coffee', '21天慢生活打卡', pageLink('/sp-marketing/check-in/index?id=1')),
       menu('package', '好物开箱打卡', pageLink('/sp-marketing/check-in/index?id=2')),
       menu('file-text', '专题活动报名', pageLink('/sp-marketing/collect/list')),

@@ -27,6 +27,7 @@ export const feature: Feature = {
       links: [
         { label: '礼品、红包和未中奖', query: 'id=4', as: 6020 },
         { label: '尚未发放的券', query: 'id=4', as: 6022 },
+        { label: '积分、抽奖机会和证书', query: 'id=4', as: 6023 },
       ],
     },
     {

@@ -26,7 +26,7 @@ const NEIGHBOURS = 14
 /** By bag: the account of each of its first numbers. In a drawn bag they win in this order. */
 const sampleOwners: Record<number, number[]> = {
   3: [6022],
-  4: [6020, 6020, 6022, 6022, 6022],
+  4: [6020, 6020, 6022, 6022, 6022, 6023, 6023, 6023],
 }
 
 function sampleNumbers(bag: Bag): LuckyNumber[] {

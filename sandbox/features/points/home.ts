@@ -17,6 +17,6 @@ export const endpoints: Endpoints = {
 
   'POST /pym-activity/api/auth/points/banner/list': (): Answer<typeof queryIndexBanner> => [
     { backImg: picture('banner-points.webp'), image: '#0a3538', jump: topicLink('member') },
-    { backImg: picture('banner-home.webp'), image: '#efe6da', jump: topicLink('home') },
+    { backImg: picture('scenes/picnic.webp'), image: '#cfdfcb', jump: topicLink('trip') },
   ],
 }

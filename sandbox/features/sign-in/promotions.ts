@@ -83,7 +83,7 @@ export const promotions = table('signInPromotions', (world): Promotion[] => {
       name: '会员月签到',
       ...ordinary,
       ...period(5, 35),
-      cover: 'scenes/picnic.webp',
+      cover: 'scenes/dressing-table.webp',
       rules: [{ id: 41, days: 7, prize: points(70) }],
     },
     {
