@@ -61,16 +61,16 @@ test.each([
 test('`value` selects a tab without an event, and the arrow keys wrap around', async () => {
   const { root, props, emitted } = show({ tabs: ['a', 'b', 'c'], value: 1 })
   const chosen = () => root.querySelector('[aria-selected=true]')!.textContent.trim()
-  const bar = () => parseFloat(root.querySelector<HTMLElement>('.common-tabs-bar')!.style.left)
-  expect([chosen(), bar()]).toEqual(['b', 50])
+  const bar = () => root.querySelector<HTMLElement>('.common-tabs-bar')!.style.transform
+  expect([chosen(), bar()]).toEqual(['b', 'translateX(100%)'])
   props.value = 2
   await settle()
-  expect([chosen(), bar()]).toEqual(['c', expect.closeTo(83.33)])
+  expect([chosen(), bar()]).toEqual(['c', 'translateX(200%)'])
   expect(emitted).toEqual([])
 
   const right = new KeyboardEvent('keydown', { key: 'ArrowRight', bubbles: true })
   root.querySelector('[aria-selected=true]')!.dispatchEvent(right)
   await settle()
-  expect([chosen(), bar()]).toEqual(['a', expect.closeTo(16.67)])
+  expect([chosen(), bar()]).toEqual(['a', 'translateX(0%)'])
   expect(document.activeElement!.textContent.trim()).toBe('a')
 })
