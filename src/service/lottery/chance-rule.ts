@@ -28,7 +28,7 @@ interface PointsFields {
   /** The price of a chance. */
   creditPoint?: number
   /** The exchanges made, and their limit. */
-  userCreditNum?: number
+  userCreditNum?: number | null
   creditNum?: number
 }
 

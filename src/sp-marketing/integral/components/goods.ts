@@ -27,7 +27,7 @@ export const cashPart = ({ deductionType, exchangePrice }: PointsGoods) =>
 /** "800积分+39元". */
 export function regularPrice(goods: PointsGoods) {
   const cash = cashPart(goods)
-  return `${goods.points}积分${cash === undefined ? '' : `+${cash}元`}`
+  return `${goods.points ?? 0}积分${cash === undefined ? '' : `+${cash}元`}`
 }
 
 /** What a card shows struck through. */
@@ -35,7 +35,7 @@ export function referencePrice(goods: PointsGoods) {
   const { goodsType, limitedTimeStatus, points, price, marketPrice } = goods
   const inYuan = (amount?: number) => (amount ? `￥${amount}` : '')
   if (goodsType !== POINTS_GOODS_TYPE.PRODUCT) {
-    return limitedTimeStatus === 1 ? `${points}积分` : inYuan(marketPrice || price)
+    return limitedTimeStatus === 1 ? `${points ?? 0}积分` : inYuan(marketPrice || price)
   }
   if (isReduced(goods)) return regularPrice(goods)
   return inYuan(limitedTimeStatus === 1 ? price : marketPrice)

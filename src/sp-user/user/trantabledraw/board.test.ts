@@ -48,7 +48,7 @@ test.each<[Partial<ChanceRule>, object | undefined]>([
     { button: '兑换0/3', isDone: false },
   ],
   [
-    { joinType: POINTS, creditNum: 3 },
+    { joinType: POINTS, userCreditNum: null, creditNum: 3 },
     { button: '兑换0/3', isDone: true },
   ],
   [

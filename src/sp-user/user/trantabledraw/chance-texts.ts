@@ -43,12 +43,13 @@ function payAmount(rule: ChanceRule): ChanceText {
 }
 
 function exchangePoints(rule: ChanceRule): ChanceText {
-  const { creditPoint, userCreditNum, creditNum = 0 } = rule
+  const { creditPoint, userCreditNum } = rule
+  const creditNum = rule.creditNum ?? 0
   return {
     title: '积分兑换',
     description: `每次可以使用 ${creditPoint} 积分，兑换一次抽奖机会`,
     button: untilComplete(rule, `兑换${userCreditNum ?? 0}/${creditNum}`).button,
-    isDone: userCreditNum === undefined || userCreditNum >= creditNum,
+    isDone: (userCreditNum ?? Infinity) >= creditNum,
   }
 }
 

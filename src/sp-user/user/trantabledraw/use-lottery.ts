@@ -24,7 +24,7 @@ export function useLottery() {
     const answer = await getAwardList({ lotteryId: lotteryId.value })
     if (!isNewest()) return
     awardObj.value = answer
-    count.value = answer.userLotteryCount ?? 0
+    count.value = Number(answer.userLotteryCount) || 0
   }
 
   async function selectlotteryList() {
