@@ -1,7 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { answer, holdAnswer, logIn, openPage, sentData, settle, tap, texts } from '@tests/support'
 import { host } from '@/kit/host'
+import { topPage } from '@/kit/pages/stack'
 import type { PlayerOptions } from '@/kit/player'
+import { readShareData } from '@/utils/wx-share/share-data'
 import ReplayPage from './replay.vue'
 
 const started: string[] = []
@@ -68,4 +70,11 @@ test("plays a product's clip first, and the whole recording on leaving it", asyn
   await tap('进入回放')
 
   expect(started).toEqual(['clip.mp4', 'whole.mp4'])
+})
+
+test("the page's own share leads to the replay", async () => {
+  answer('get_live_extra_info', {})
+  await openPage(ReplayPage, '/sp-live/live-room/replay?liveId=7')
+  await settle()
+  expect(readShareData(topPage()!).miniPath).toMatch(/^\/sp-live\/live-room\/replay\?.*liveId=7/)
 })
