@@ -19,7 +19,11 @@ it.each([
     { useCouponIds: [503], useRedEnvelopeCodes: ['R506'] },
     [501, undefined],
   ],
-  ["the live room's own again", { useCouponIds: [502], ...noGifted }, [502, undefined]],
+  [
+    'the best for a live room that had a lesser one',
+    { useCouponIds: [502], ...noGifted },
+    [503, undefined],
+  ],
 ])('applies %s', (_, fields, coupons) => {
   const [goods] = startShopping().price(watch, fields).goodsList!
   expect([goods!.useCouponId, goods!.redEnvelopeCode]).toEqual(coupons)

@@ -36,7 +36,7 @@ export function chooseCoupons(call: Call<PricingChoices>, goods: Goods[]): Goods
   const selections = selectionsOf(call.fields)
   const { useCouponIds = [], useRedEnvelopeCodes = [] } = call.fields
   // The confirm page lists the other consignee's coupons here. The live room lists the order's own,
-  // and names a platform coupon only when the user has just chosen one.
+  // and names no platform coupon when it wants the best one picked anew.
   const listsOwn = selections.gifted.size > selections.platform.size
   const taken = new Set(listsOwn ? [] : [...useCouponIds, ...useRedEnvelopeCodes].map(String))
   const chosen = goods.map((): GoodsCoupons => ({}))
@@ -62,9 +62,7 @@ export function chooseCoupons(call: Call<PricingChoices>, goods: Goods[]): Goods
     const other = chosen[index]![kind === 'platform' ? 'gifted' : 'platform']
     const isFree = (coupon: Coupon) =>
       !taken.has(keyOf(coupon)) && goTogether(goods[index]!, coupon, other)
-    const isKept = (coupon: Coupon) => useCouponIds.map(String).includes(keyOf(coupon))
-    if (listsOwn) choose(kind, index, (coupon) => isFree(coupon) && isKept(coupon))
-    if (!chosen[index]![kind]) choose(kind, index, isFree)
+    choose(kind, index, isFree)
   }
   return chosen
 }

@@ -113,6 +113,20 @@ describe('pricing', () => {
     expect(sentData(pricing)).toMatchObject([{ addressId: 8, skuId: 101, nums: 1 }])
   })
 
+  it('names the coupon that it shows when only the discounts are refreshed', async () => {
+    const offers = { platformUsableCoupon: true, userUsableCoupon: true, totalDiscountAmt: 2 }
+    answer(pricing, () => priced(10, 'T1', { ...offers, useCouponId: 5, useCouponAmt: 2 }))
+    answer('/coupon/superposition', true)
+    answer('/red/envelope/page', {
+      1: [{ recordCode: 'R1', couponsName: '心意券', couponName: '心意券', couponsAmount: 1 }],
+    })
+    await open()
+    await tap(/^优惠信息/)
+    await tap(/^用户赠券/)
+    await tap('心意券')
+    expect(sentData(pricing)[1]).toMatchObject({ selectCoupons: [{ couponId: 5, goodsId: 1 }] })
+  })
+
   it('takes only the discounts after a coupon choice, and drops all choices with the SKU', async () => {
     const offers = {
       platformUsableCoupon: true,

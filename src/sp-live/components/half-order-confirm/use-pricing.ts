@@ -17,8 +17,8 @@ export function usePricing(getPurchase: () => Purchase, onAnswer: (answer: Confi
 
   function needsNaming(goods: ConfirmGoods) {
     if (couponIdOf(goods) !== pricedCoupons.get(goods.goodsId)) return true
-    // Unless it is told again, the back end counts a declined coupon into the other discounts.
-    return !confirmation.isReloading && Boolean(goods.platformUsableCoupon) && !couponIdOf(goods)
+    // A refresh keeps the coupon on screen, so the other discounts must be worked out with that one.
+    return !confirmation.isReloading && Boolean(goods.platformUsableCoupon)
   }
 
   function request(goodsList: ConfirmGoods[]) {
