@@ -5,6 +5,7 @@ import type {
   requestLiveExtraInfo,
   requestTotalCount,
 } from '@/service/live'
+import { hasEnded } from '@/service/live/codes'
 import type { Answer, Call, Endpoints } from '../../gateway/call.ts'
 import { picture } from '../../pictures.ts'
 import { shopTime } from '../../shop-time.ts'
@@ -83,7 +84,7 @@ export const endpoints: Endpoints = {
       },
       shareVo: {
         preLiveShareTitle: `即将开播：${room.name}`,
-        liveShareTitle: `正在直播：${room.name}`,
+        liveShareTitle: `${hasEnded(room.status) ? '直播回放' : '正在直播'}：${room.name}`,
         shareDescription: room.description,
         wechatH5ShareImage: coverOf(room),
         miniProgramShareImage: coverOf(room),
