@@ -14,6 +14,7 @@ const prefetched = {
     'components/home/blocks.ts',
     'components/home/floor-list.vue',
     'pages/index/index/home/waiting-popup.vue',
+    'utils/jump/targets.ts',
     'utils/launch-check.ts',
   ].map(source),
   product: ['pages/product/detail.vue'].map(source),

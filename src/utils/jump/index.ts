@@ -15,15 +15,18 @@ const unknownTarget: Target = {
   follow: () => void $toast('暂不支持此功能，请升级APP后重试'),
 }
 
+/** Kept, because even the import of a loaded module waits for a turn of the event loop. */
+let loadedTargets: Record<string, Target> | undefined
+
 /** A separate chunk, because the first screen needs none of the link targets. */
-export const loadTargets = () => import('./targets')
+export const loadTargets = async () => (loadedTargets ??= (await import('./targets')).targets)
 
 /** Follows a link, given as an object or as JSON. Never rejects, so callers needn't await it. */
 export async function jump(link?: LinkTarget | string | null, caller?: Caller): Promise<void> {
   const { key, value } = readLink(link)
   if (!key) return
   try {
-    const { targets } = await loadTargets()
+    const targets = await loadTargets()
     const target = Object.hasOwn(targets, key) ? targets[key]! : unknownTarget
     await follow(target, (value ?? {}) as LinkValue, caller)
   } catch (failure) {

@@ -17,7 +17,7 @@ import {
 import { beforeEach, expect, test, vi } from 'vitest'
 import { back, topPage } from '@/kit/pages/stack'
 import type { SeckillTag } from '@/service/home'
-import { jump } from '@/utils/jump'
+import { jump, loadTargets } from '@/utils/jump'
 import { launchCheck } from '@/utils/launch-check'
 import { $updateServerTime } from '@/utils/server-time'
 import Home from '../home.vue'
@@ -48,6 +48,7 @@ const slots = { tags: [slot(1, 30, '10:00:00'), slot(2, 20, '14:00:00')] }
 
 beforeEach(() => {
   vi.setSystemTime(noon)
+  vi.mocked(loadTargets).mockResolvedValue({})
   $updateServerTime(noon)
   answer({
     [config]: shop('包袋'),
