@@ -5,13 +5,14 @@ import { webPage } from './page.ts'
 const list = (title: string, rows: [string, string][]) => () =>
   webPage(
     title,
-    html`${rows.map(
-      ([name, purpose]) =>
-        html`<section>
-          <b>${name}</b>
-          <p>${purpose}</p>
-        </section>`,
-    )}`,
+    html`<h1>${title}</h1>
+      ${rows.map(
+        ([name, purpose]) =>
+          html`<section>
+            <b>${name}</b>
+            <p>${purpose}</p>
+          </section>`,
+      )}`,
   )
 
 export const privacyPages = {

@@ -33,6 +33,7 @@ const GIFTS_ENTRY = 11
 const entries = (): Entry[] => [
   withIcon('a-hongbaokaquan2x', '红包卡券', accountLink('coupon')),
   withIcon('a-wodeqianbao2x', '我的钱包', pageLink('/sp-user/wallet/index')),
+  withIcon('a-dizhiguanli2x', '地址管理', pageLink('/sp-user/address/list')),
   withIcon('sousuo', '搜索好物', pageLink('/sp-order/product/search')),
   withIcon('a-goumaishangpinicon3x', '分享好物', pageLink('/sp-marketing/share-cart/order')),
   withPicture('coffee', '会员礼遇', topicLink('member')),
@@ -50,6 +51,7 @@ const entries = (): Entry[] => [
 
 const moreEntries = (): Entry[] => [
   withIcon('gerenxinxi', '个人信息', accountLink('info')),
+  withIcon('shenfen', '登录密码', accountLink('login-password')),
   withIcon('a-gundongzu18', '我的头衔', accountLink('title')),
   withIcon('a-erweimafenxiang2x', '分享海报', accountLink('share-qrcode')),
   { ...withIcon('a-fenxiang2x', '分享管理', ''), _isMyShare: true },
