@@ -1,4 +1,4 @@
-import { button, expect, field, test } from './support'
+import { button, expect, field, holdRoute, test } from './support'
 
 const settings = '/?os=ios&as=6022#/sp-user/user/setting'
 const photo = 'sandbox/pictures/picture/avatar-1.webp'
@@ -8,12 +8,17 @@ test('feedback is sent with its pictures', async ({ page }) => {
   await button(page, '投诉建议').click()
   await page.getByText('优化建议').click()
   await field(page, '请输入电话号码').fill('10000006022')
-  await page.getByLabel('问题或建议').fill('希望有夜间模式')
+  await page.getByLabel('您遇到的问题').fill('希望有夜间模式')
 
+  const release = await holdRoute(page, '/upload/update/token')
   const chooser = page.waitForEvent('filechooser')
   await button(page, '添加图片').click()
   await (await chooser).setFiles([photo, photo])
+  await button(page, '提交').click()
+  await expect(page.getByText('请等待上传完成')).toBeVisible()
+  release()
   await expect(button(page, '查看图片')).toHaveCount(2)
+  await page.waitForTimeout(1000) // the button ignores a second tap until then
   await button(page, '提交').click()
   await expect(page.getByText('提交成功')).toBeVisible()
   await expect(page).toHaveURL(/user\/setting/)
