@@ -83,7 +83,7 @@ const groups = (): InteractiveMenuGroup[] => [
     menuList: [
       menu('headset', '联系客服', customerServiceLink()),
       menu('coins', '积分规则', agreementPage('points_rule')),
-      menu('file-text', '用户协议', agreementPage('QOV_user')),
+      menu('file-text', '用户协议', agreementPage('QOV_login')),
     ],
   },
 ]
