@@ -5,6 +5,7 @@ import { host } from '@/kit/host'
 import type { NotificationEvent } from '@/kit/native-modules'
 import { debugLog, logFailure } from '../debug-log'
 import { jump } from '../jump'
+import { currentOffer } from '../update/check-update'
 
 /** Lets the app finish starting, or coming to the foreground, before the page opens. */
 const openingDelay = 1500
@@ -56,6 +57,8 @@ function onNotification(event: NotificationEvent) {
 }
 
 function follow(link: string) {
+  // A page above a forced update's dialog would let the user go on without updating.
+  if (currentOffer()?.forceUpdate) return
   try {
     void jump(JSON.parse(link))
   } catch (failure) {

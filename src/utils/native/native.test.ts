@@ -1,12 +1,13 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { effectScope } from 'vue'
-import { addresses, logIn, settle } from '@tests/support'
+import { addresses, answer, logIn, settle } from '@tests/support'
 import { vueApp } from '@tests/support/app'
 import { device } from '@/kit/device'
 import { host } from '@/kit/host'
 import type { PushModule } from '@/kit/native-modules'
 import { back, push } from '@/kit/pages/stack'
 import { logout } from '@/service/user'
+import { checkUpdate, currentOffer } from '../update/check-update'
 import { installNativeModules } from './index'
 import { $jpush } from './jpush'
 
@@ -59,6 +60,27 @@ test('only an opened notification with a readable link opens a page, after 1.5 s
   await vi.dynamicImportSettled()
   expect(addresses()).toEqual(['/sp-user/message/plat-detail?id=3'])
 })
+
+test.each([
+  [true, '/sp-user/upgrade/upgrade-popup'],
+  [false, '/sp-user/message/plat-detail?id=3'],
+])(
+  'a notification during an update with forceUpdate %s leaves %s on top',
+  async (forceUpdate, top) => {
+    answer('/getLatestVersion', { version: '99.0.0', forceUpdate })
+    host.push = spies<PushModule>()
+    install()
+    void checkUpdate(true)
+    await settle(1500)
+    const notify = vi.mocked(host.push.onNotification).mock.calls[0]![0]
+    const key = JSON.stringify({ key: 'notice', value: { id: 3 } })
+    notify({ notificationEventType: 'notificationOpened', extras: { key } })
+    await settle(1500)
+    await vi.dynamicImportSettled()
+    currentOffer()!.end('installing')
+    expect(addresses().at(-1)).toBe(top)
+  },
+)
 
 test('analytics hears of each page once, including one opened before it started', async () => {
   host.analytics = spies()
