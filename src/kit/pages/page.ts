@@ -14,7 +14,8 @@ export class Page {
   /** Without a leading slash or a query: "pages/order/list". */
   readonly route: string
   readonly query: PageQuery
-  readonly fullPath: string
+  /** The address that a browser reload opens again. */
+  fullPath: string
 
   /** False for a page restored below the top by a reload: it is mounted only when needed. */
   started = false

@@ -105,6 +105,12 @@ export function closeCovered(page: Page) {
   changed('replace')
 }
 
+/** Changes what a reload opens in place of this page, for a query that must act only once. */
+export function setReloadAddress(page: Page, url: string) {
+  page.fullPath = readAddress(url).fullPath
+  notifyChange()
+}
+
 /** Opens the first page, or after a reload the whole stack with only its top page mounted. */
 export function openStack(urls: string[]) {
   const found = urls.filter(Boolean).flatMap((url) => createPage(url) ?? [])

@@ -11,7 +11,7 @@ import {
   text,
 } from '@tests/support'
 import { beforeEach, expect, test, vi } from 'vitest'
-import { back } from '@/kit/pages/stack'
+import { back, topPage } from '@/kit/pages/stack'
 import { saveMedia } from '@/utils/save-media'
 import DownloadList from '../downloadlist.vue'
 
@@ -67,6 +67,16 @@ test('a run goes file by file, by type, and on after its page has closed', async
     'image',
   ])
   expect(reports()).toEqual([1, 2, 1])
+})
+
+test('a reload shows the record and starts no second run', async () => {
+  await open(1)
+  const reloaded = topPage()!.fullPath
+  for (let left = files.length; left; left--) await endSave()
+  back()
+  await settle(1000)
+  await openPage(DownloadList, reloaded)
+  expect(saves).toHaveLength(files.length)
 })
 
 test('a second page joins the run, and its cancel clears the record only after the last report', async () => {
