@@ -16,6 +16,7 @@ test.each([
   [{ cycle: 2, completionTimes: 2 }, 2, '本周未完成'],
   [{ cycle: null, completionTimes: null }, 1, '未完成'],
   [{ cycle: 3, completionTimes: 3, state: '已结束' }, 3, '已结束'],
+  [{ completionTimes: '10', condition: '3' } as never, 1, '已完成'],
   [{ state: '未开始' }, 0, '待开始'],
 ])('%j on tab %i reads %s', (fields, tab, text) => {
   expect(stateText(task(fields), tab)).toBe(text)

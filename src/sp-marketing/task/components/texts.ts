@@ -25,7 +25,7 @@ const otherMatter = { card: '', detail: '浏览指定页面' }
 const dateFormats = { card: 'YYYY.MM.DD', detail: 'YYYY-MM-DD' }
 
 export const isCompleted = ({ completionTimes, condition }: MemberTask) =>
-  (completionTimes ?? 0) >= condition
+  Number(completionTimes ?? 0) >= condition
 
 export function stateText(task: MemberTask, tab: number) {
   if (task.state !== TASK_PERIOD.RUNNING) return tabStates[tab]
