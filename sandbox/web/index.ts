@@ -1,3 +1,4 @@
+import { warehousePages } from '../features/addresses/warehouse-pages.ts'
 import { coursePage } from '../features/gifts/courses.ts'
 import { parcelMapPage } from '../features/parcels/map-page.ts'
 import { webCashierPage } from '../features/payment/web-cashier.ts'
@@ -18,6 +19,7 @@ import { topicPages } from './topics.ts'
 const pages: Record<string, (request: WebRequest) => Reply> = {
   ...topicPages,
   ...privacyPages,
+  ...warehousePages,
   '/cashier/std': webCashierPage,
   '/cashier/h5': webCashierPage,
   '/zhuanti/business-school/storer-grow/': coursePage,

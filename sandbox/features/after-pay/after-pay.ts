@@ -48,7 +48,9 @@ export const endpoints: Endpoints = {
       groupBuy: isGroupBuy,
       overseaPackageUserUnbind: overseaChannel ? 1 : 0,
       overseaPackageChannel: overseaChannel,
-      overseaPackageJump: overseaChannel && `${settings.VITE_WEB_SITE}/zhuanti/trip/`,
+      overseaPackageJump:
+        overseaChannel &&
+        new URL(`${settings.VITE_WEB_SITE}/warehouse/${overseaChannel}`, call.origin).href,
     }
   },
 

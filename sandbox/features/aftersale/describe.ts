@@ -90,7 +90,7 @@ function orderFields(world: World, order: Order): Fields {
     orderTime: shopTime(order.createTime),
     realPayAmt: yuan(order.total),
     totatPoints: order.points,
-    pointsDeductAmt: saved('points_deduct'),
+    pointsDeductAmt: saved('points'),
     redEnvelopeAmt: saved('lucky_red_envelope'),
     redEnvelopeDesc: order.costs.find(({ type }) => type === 'lucky_red_envelope')?.name,
   }

@@ -21,7 +21,7 @@ function discountRows(all: Charges[]): Cost[] {
     row('economize', '活动立减', ({ goods }) => goods.instantDiscount),
     row('free_shipping', '运费优惠', ({ freeShipping }) => freeShipping),
     row('reduce_price', '满减优惠', ({ goods }) => goods.reductionSaving),
-    row('points_deduct', '积分抵扣', ({ pointsDeduction }) => pointsDeduction),
+    row('points', '积分抵扣', ({ pointsDeduction }) => pointsDeduction),
     row('coupon', '优惠券', ({ coupons }) => coupons.platform?.value ?? 0),
     ...gifted.map(({ giverName = '', value }) => ({
       type: 'lucky_red_envelope',

@@ -181,7 +181,7 @@ const withEveryRow = sample(STATE_FINISH, 7 * day, [[110701, 1, 269]], {
     { type: 'freight_insurance', name: '退换无忧', amount: 150 },
     { type: 'plat_subsidy', name: '平台补贴', amount: -3000 },
     { type: 'lucky_red_envelope', name: '用户赠券-阿岚', amount: -1500 },
-    { type: 'points_deduct', name: '积分抵扣', amount: -500 },
+    { type: 'points', name: '积分抵扣', amount: -500 },
   ],
   options: { remark: '工作日送到前台即可', freightInsType: 2 },
   offers: {

@@ -186,6 +186,11 @@ test.each([
   expect(buttons()).toEqual(expected)
 })
 
+test('the plain web view takes its title from the embedded page’s address', async () => {
+  await open(`webview?url=${encodeURIComponent('/web/map?to=a&title=物流详情')}`)
+  expect(topPage()!.title).toBe('物流详情')
+})
+
 test('confirming an agreement goes back and emits `openSure` once', async () => {
   const confirmed = vi.fn()
   bus.on('openSure', confirmed)

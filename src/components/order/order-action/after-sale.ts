@@ -6,9 +6,9 @@ import { queryPickupCount, SALE_TYPE } from '@/service/aftersale'
 import { STATION_DIFFER_ORDER, STATION_ORDER_TYPE, transferOrderInfo } from '@/service/order'
 import type { UnpaidTransferFee } from '@/service/order'
 import { orderDetailUrl, orderListUrl } from '../urls'
+import TransferFeeTip from '../transfer-fee-tip.vue'
 import PickupFeeTip from './pickup-fee-tip.vue'
 import type { Flow } from './steps'
-import TransferFeeTip from './transfer-fee-tip.vue'
 
 /** The `stationDifferType` of a fee that is paid on an after-sale request's page. */
 const STATION_DIFFER_AFTER_SALE = 2

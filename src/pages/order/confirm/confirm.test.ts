@@ -83,10 +83,10 @@ it('refreshes only the discounts after a coupon choice, and keeps insurance over
   await tap(/^优惠券/)
   await tap('礼券')
   expect(sentData(pricing)[1]!.selectCoupons).toEqual([{ couponId: 5, goodsId: 1, addressId: 7 }])
-  expect(total()).toBe('¥6.5')
+  expect(total()).toBe('¥6.50')
   page.onSelectAddress(address(8))
   await settle()
-  expect(total()).toBe('¥11.5')
+  expect(total()).toBe('¥11.50')
 })
 
 it('asks for twice the stock for a second consignee, and drops one who cannot be priced', async () => {
