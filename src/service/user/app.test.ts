@@ -116,6 +116,19 @@ test('the expiry of an older token does not affect the new login', async () => {
   expect(store.user.myUserTicket).toBe('T2')
 })
 
+test('a second expiry brings back a login page that another page has covered', async () => {
+  changeCurrentUser(user)
+  answer('/x', expired)
+  service.get(order).catch(() => {})
+  await settle()
+  answerModal(true)
+  await settle()
+  void stack.push('/sp-user/user/about')
+  service.get({ url: '/pym-common/api/open/x' }).catch(() => {})
+  await settle()
+  expect(addresses().at(-1)).toBe('/sp-user/user/login?from=server')
+})
+
 test('an expired login joins a login page that is already open', async () => {
   const waiting = service.get(order)
   await settle()

@@ -68,9 +68,13 @@ export function allowLoginPage() {
 
 export function loginForRequest(): Promise<UserInfo> {
   if (isDeclined()) return Promise.reject(quietFailure)
-  // A poll of a page further down must not interrupt a user who is resetting their password.
-  if (!loginSubPages.includes(topPage()?.route ?? '')) raiseLoginPage()
+  raiseForRequest()
   return sharedLogin()
+}
+
+/** A poll of a page further down must not interrupt a user who is resetting their password. */
+function raiseForRequest() {
+  if (!loginSubPages.includes(topPage()?.route ?? '')) raiseLoginPage()
 }
 
 const isDeclined = () => declined && !restoreUser().token
@@ -122,6 +126,7 @@ function raiseLoginPage() {
 
 export function reLogin(): Promise<UserInfo> {
   if (isDeclined()) return Promise.reject(quietFailure)
+  if (globalData.reLoginPromise) raiseForRequest()
   return (globalData.reLoginPromise ??= askForNewLogin())
 }
 
