@@ -18,6 +18,8 @@ async function openHome(browser: Browser, onResponse?: (response: Response) => v
   const page = await openPhone(browser, `http://localhost:${builds[0]!.port}`, account)
   if (onResponse) page.on('response', onResponse)
   await page.addInitScript(countTimers)
+  // The debugger would keep every printed answer alive. A build for users prints none.
+  await page.addInitScript(() => (console.info = () => {}))
   await page.goto('/index.html?os=ios')
   await rest(page, calmDown)
   return page
@@ -34,6 +36,7 @@ function compare(first: Holdings, last: Holdings) {
   for (const name of ['bus handlers', 'connections', 'videos'] as const) {
     expect(last[name], name).toBe(first[name])
   }
+  expect(last['data (kB)']).toBeLessThan(first['data (kB)'] * 1.1)
   expect(last.timers).toBeLessThanOrEqual(first.timers)
 }
 

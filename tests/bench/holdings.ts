@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test'
+import type { CDPSession, Page } from '@playwright/test'
 
 declare global {
   var pendingTimers: Set<number>
@@ -35,6 +35,21 @@ async function lastingTimers(page: Page) {
   return fewest
 }
 
+/** The size of the script's objects, without compiled code and what the debugger itself records. */
+async function dataSize(session: CDPSession) {
+  let json = ''
+  session.on('HeapProfiler.addHeapSnapshotChunk', ({ chunk }) => (json += chunk))
+  await session.send('HeapProfiler.takeHeapSnapshot')
+  const { snapshot, nodes } = JSON.parse(json)
+  const { node_fields: fields, node_types: types } = snapshot.meta
+  const size = fields.indexOf('self_size')
+  let bytes = 0
+  for (let node = 0; node < nodes.length; node += fields.length) {
+    if (/^(object|closure|array|.*string)$/.test(types[0][nodes[node]])) bytes += nodes[node + size]
+  }
+  return bytes
+}
+
 /** What the page holds after a garbage collection. */
 export async function holdings(page: Page) {
   const session = await page.context().newCDPSession(page)
@@ -59,6 +74,7 @@ export async function holdings(page: Page) {
   const { nodes, jsEventListeners } = await session.send('Memory.getDOMCounters')
   const held = {
     'heap (kB)': Math.round(usedSize / 1000),
+    'data (kB)': Math.round((await dataSize(session)) / 1000),
     nodes,
     listeners: jsEventListeners,
     timers: await lastingTimers(page),
