@@ -63,6 +63,18 @@ test('goods from a cart have one poster, which links to all of them', async () =
   })
 })
 
+test('a drawing that is cut short by closing reports no failure', async () => {
+  let fail!: (error: Error) => void
+  vi.mocked(drawProductImg).mockReturnValueOnce(new Promise((_, reject) => (fail = reject)))
+  void mountPoster().openPopup({ product: bag })
+  await settle()
+  await tap('关闭')
+  fail(new Error('the layer is gone'))
+  await settle()
+  expect(console.error).not.toHaveBeenCalled()
+  expect(toasts()).toEqual([])
+})
+
 test('a poster that comes after the popup was closed is not in the next one', async () => {
   const popup = mountPoster()
   let finishLate!: (poster: string) => void
