@@ -55,6 +55,12 @@ const warehouses = channels.map(({ name, warehouse }) =>
 export const findAddress = (world: World, uid: number, addressId: number | string) =>
   [...addressesOf(world, uid), ...warehouses].find((one) => one.addressId === Number(addressId))
 
+/** For other samples, which are made on first use: by then the user may have deleted the entry. */
+export function sampleAddress(world: World, addressId: number) {
+  const entry = sampleEntries(world).find((one) => one.addressId === addressId)
+  return entry ? toAddress(entry) : warehouses.find((one) => one.addressId === addressId)
+}
+
 /** The copy that an order keeps. */
 export function consigneeOf(from: Consignee): Consignee {
   const { addressId, name, cellphone, provinceName, cityName, regionName, address } = from

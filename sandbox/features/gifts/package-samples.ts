@@ -3,7 +3,7 @@ import { day, hour, minute } from '../../durations.ts'
 import { now } from '../../world.ts'
 import type { World } from '../../world.ts'
 import { friends, personOf } from '../account/neighbours.ts'
-import { addressesOf, consigneeOf } from '../addresses/book.ts'
+import { consigneeOf, sampleAddress } from '../addresses/book.ts'
 import { findItem } from '../checkout/items.ts'
 import { orders } from '../orders/book.ts'
 import type { Order } from '../orders/order.ts'
@@ -63,9 +63,9 @@ function sharesOf(world: World, skuIds: number[], count: number, isDraw?: boolea
 
 /** Friends without an address book live next door to 林木. */
 export function sampleReceiver(world: World, uid: number) {
-  const [own] = addressesOf(world, uid)
+  const own = sampleAddress(world, uid * 100 + 1)
   const name = personOf(world, uid).userName
-  const address = own ?? { ...addressesOf(world, 6022)[0]!, name, cellphone: `1000000${uid}` }
+  const address = own ?? { ...sampleAddress(world, 602201)!, name, cellphone: `1000000${uid}` }
   return { uid, consignee: consigneeOf(address) }
 }
 

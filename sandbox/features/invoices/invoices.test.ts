@@ -18,6 +18,10 @@ const openOrders = () =>
   ordersOf(shopper.world, 6022).filter((one) => canInvoice(shopper.world, one))
 const ownInvoices = () => invoices(shopper.world).filter((one) => one.title.uid === 6022)
 
+it('makes its samples even after their addresses were deleted', () => {
+  expect(invoices({ addresses: [] })[0]!.title.address.name).toBe('阿岚')
+})
+
 it('invoices an order once, less its refunds, and frees it on cancellation', () => {
   const order = openOrders()[0]!
   const { orderNo } = order

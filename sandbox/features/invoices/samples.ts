@@ -4,7 +4,7 @@ import type { CompanyTitle, InvoiceInfo } from '@/service/invoice/records'
 import { day, hour } from '../../durations.ts'
 import { now } from '../../world.ts'
 import type { World } from '../../world.ts'
-import { consigneeOf, findAddress } from '../addresses/book.ts'
+import { consigneeOf, sampleAddress } from '../addresses/book.ts'
 import { ordersOf } from '../orders/book.ts'
 import type { Invoice, Title } from './book.ts'
 
@@ -29,7 +29,7 @@ const ofPerson: InvoiceInfo = {
 }
 
 function titleOf(world: World, id: number, uid: number, info: InvoiceInfo): Title {
-  return { id, uid, info, address: consigneeOf(findAddress(world, uid, uid * 100 + 1)!) }
+  return { id, uid, info, address: consigneeOf(sampleAddress(world, uid * 100 + 1)!) }
 }
 
 export const sampleTitles = (world: World): Title[] => [

@@ -13,7 +13,7 @@ import { day, hour, minute } from '../../durations.ts'
 import { cents, sum } from '../../money.ts'
 import { now } from '../../world.ts'
 import type { World } from '../../world.ts'
-import { consigneeOf, findAddress } from '../addresses/book.ts'
+import { consigneeOf, sampleAddress } from '../addresses/book.ts'
 import { findProductOfSku } from '../catalogue/products.ts'
 import type { Cost, Order, OrderLine } from './order.ts'
 import { samples } from './samples.ts'
@@ -71,7 +71,7 @@ function sampleOrder(world: World, uid: number, sample: Sample, orderNo: string)
     uid,
     createTime,
     autoCancelTime: timeToPay && now(world) + timeToPay,
-    consignee: consigneeOf(findAddress(world, uid, addressId ?? uid * 100 + 1)!),
+    consignee: consigneeOf(sampleAddress(world, addressId ?? uid * 100 + 1)!),
     lines,
     costs,
     total,
