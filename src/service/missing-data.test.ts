@@ -3,6 +3,7 @@ import { beforeEach, expect, test } from 'vitest'
 import { service } from '@/framework'
 import { missingData } from '@/framework/hooks'
 import { chosenSku, loadSkus } from '@/utils/sku'
+import { getConfirmInfo } from './cart'
 import { getConfig } from './home'
 import { getOrderList } from './order'
 import { getByMainOrderNo, requestPayment } from './pay'
@@ -33,6 +34,7 @@ test('lists and settings that come as null are empty', async () => {
 test.each([
   ['a product', () => getProductDetail(1)],
   ['add-on SKUs', () => getPromotionProductSkuInfo(1)],
+  ['a confirmation', () => getConfirmInfo({ skuId: 1, enableInsurance: 0 })],
   ['a page of orders', () => getOrderList()],
   ['a main order', () => getByMainOrderNo({ mainOrderNo: 'M1' })],
   ['an upload token', () => getToken('png')],

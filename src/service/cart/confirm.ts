@@ -62,16 +62,25 @@ export interface ReplenishmentRequest {
 }
 
 export const requestDirectConfirmation = (data: DirectPurchase) =>
-  service.postJson<ConfirmAnswer>({ url: '/pym-marketing/api/auth/confirm_order', data })
+  service.postJson<ConfirmAnswer>({
+    url: '/pym-marketing/api/auth/confirm_order',
+    data,
+    needsData: true,
+  })
 
 export const requestCartConfirmation = (data: CartPurchase) =>
   service.postJson<ConfirmAnswer>({
     url: '/pym-marketing/api/auth/shopping_cart_confirm_order',
     data,
+    needsData: true,
   })
 
 export const requestReplenishmentConfirmation = (data: ReplenishmentRequest) =>
-  service.postJson<ConfirmAnswer>({ url: '/pym-marketing/api/auth/supplement_confirm_order', data })
+  service.postJson<ConfirmAnswer>({
+    url: '/pym-marketing/api/auth/supplement_confirm_order',
+    data,
+    needsData: true,
+  })
 
 function requestConfirmation(request: ConfirmRequest) {
   const { skuId, nums, groupBuyActId, orderDiscountId, shoppingCartList } = request
