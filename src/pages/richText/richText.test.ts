@@ -1,12 +1,13 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { defineComponent, h } from 'vue'
 import type { Component } from 'vue'
-import { globalData } from '@/framework/app'
+import { app, globalData } from '@/framework/app'
 import { bus } from '@/kit/bus'
 import { host } from '@/kit/host'
 import { callHook } from '@/kit/pages/hooks'
-import { topPage } from '@/kit/pages/stack'
+import { back, topPage } from '@/kit/pages/stack'
 import { previewPictures } from '@/kit/picture-preview'
+import { logout } from '@/service/user/app'
 import {
   addresses,
   answer,
@@ -185,6 +186,20 @@ test.each([
   await open(`headlessWebview?${query}`)
   expect(buttons()).toEqual(expected)
 })
+
+test.each(['headlessWebview?', 'appWebview?needLogin=1&'])(
+  '%s asks again for a cancelled login',
+  async (address) => {
+    logout()
+    await open(`${address}url=%2Fweb%2Fa`)
+    await settle()
+    app._loginCancel!()
+    await back()
+    await settle()
+    await tap('出错啦，点击重新加载')
+    expect(addresses().at(-1)).toContain('/sp-user/user/login')
+  },
+)
 
 test('the plain web view takes its title from the embedded page’s address', async () => {
   await open(`webview?url=${encodeURIComponent('/web/map?to=a&title=物流详情')}`)
