@@ -116,7 +116,7 @@ test('the expiry of an older token does not affect the new login', async () => {
   expect(store.user.myUserTicket).toBe('T2')
 })
 
-test('a second expiry brings back a login page that another page has covered', async () => {
+test('a second expiry does not wait for a login page that another page has covered', async () => {
   changeCurrentUser(user)
   answer('/x', expired)
   service.get(order).catch(() => {})
@@ -124,9 +124,11 @@ test('a second expiry brings back a login page that another page has covered', a
   answerModal(true)
   await settle()
   void stack.push('/sp-user/user/about')
-  service.get({ url: '/pym-common/api/open/x' }).catch(() => {})
+  const onFailure = vi.fn()
+  service.get({ url: '/pym-common/api/open/x' }).catch(onFailure)
   await settle()
-  expect(addresses().at(-1)).toBe('/sp-user/user/login?from=server')
+  expect(onFailure).toHaveBeenCalledWith(quietFailure)
+  expect(feedback.modals).toEqual([])
 })
 
 test('an expired login joins a login page that is already open', async () => {

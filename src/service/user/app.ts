@@ -68,13 +68,9 @@ export function allowLoginPage() {
 
 export function loginForRequest(): Promise<UserInfo> {
   if (isDeclined()) return Promise.reject(quietFailure)
-  raiseForRequest()
-  return sharedLogin()
-}
-
-/** A poll of a page further down must not interrupt a user who is resetting their password. */
-function raiseForRequest() {
+  // A poll of a page further down must not interrupt a user who is resetting their password.
   if (!loginSubPages.includes(topPage()?.route ?? '')) raiseLoginPage()
+  return sharedLogin()
 }
 
 const isDeclined = () => declined && !restoreUser().token
@@ -125,8 +121,9 @@ function raiseLoginPage() {
 }
 
 export function reLogin(): Promise<UserInfo> {
-  if (isDeclined()) return Promise.reject(quietFailure)
-  if (globalData.reLoginPromise) raiseForRequest()
+  // The refused request isn't repeated, so it needn't wait for a login page that may be covered.
+  const hasAsked = globalData.reLoginPromise && app._loginFinish
+  if (hasAsked || isDeclined()) return Promise.reject(quietFailure)
   return (globalData.reLoginPromise ??= askForNewLogin())
 }
 
