@@ -20,7 +20,8 @@ test('a package is composed, paid and shared; a friend receives, and the rest is
   await oneMore.tap()
   await expect(topPage(page)).toContainText('实付金额¥1041.00')
   await button(page, '立即付款').tap()
-  await button(page, '确认').tap()
+  const question = page.getByRole('dialog', { name: '请确认送礼数量' })
+  await question.getByRole('button', { name: '确认' }).tap()
 
   await topPage(page).getByRole('radio', { name: '余额支付' }).tap()
   await button(page, '确认支付').tap()
