@@ -15,7 +15,9 @@ const bag = '新月手拎牛皮包'
 
 async function stockOf(page: Page, skuId: number) {
   const answer = page.waitForResponse(async (response) => {
-    return response.url().includes('/gateway/') && (await response.text()).includes('"skuList"')
+    // A late answer to the page that is being left has no body any more.
+    const body = response.url().includes('/gateway/') ? await response.text().catch(() => '') : ''
+    return body.includes('"skuList"')
   })
   await page.goto(`/?as=6022&os=ios&stock#/pages/product/detail?productId=1001`)
   const { data } = await (await answer).json()

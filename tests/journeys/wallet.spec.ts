@@ -2,7 +2,11 @@ import { button, expect, field, openPanel, test, topPage, typePassword } from '.
 import type { Page } from './support'
 
 async function confirmWithPassword(page: Page) {
-  await button(page, '确认转入').tap()
+  // A button ignores a second tap within a second, and a fast machine is back that soon.
+  await expect(async () => {
+    if (!(await button(page, '6').isVisible())) await button(page, '确认转入').tap()
+    await expect(button(page, '6')).toBeVisible({ timeout: 3000 })
+  }).toPass()
   await typePassword(page, '602200')
 }
 
