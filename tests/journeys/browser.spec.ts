@@ -62,6 +62,8 @@ test('styles and code agree on the width of the column', async ({ page }) => {
     await page.setViewportSize({ width, height })
     const stageWidth = async () => (await page.locator('.page-stage').boundingBox())!.width
     await expect.poll(stageWidth).toBeCloseTo(column, 0)
-    expect(await app.evaluate(({ rpxToPx }) => rpxToPx(750))).toBeCloseTo(column, 0)
+    // The styles follow the window at once, the code with its resize event.
+    const codeWidth = () => app.evaluate(({ rpxToPx }) => rpxToPx(750))
+    await expect.poll(codeWidth).toBeCloseTo(column, 0)
   }
 })

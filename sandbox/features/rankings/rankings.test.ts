@@ -21,16 +21,19 @@ function start() {
 }
 
 test('paid orders climb a ranking, cancelled ones leave it, and the end pays once', () => {
-  const { world, buy, place, gifts } = start()
+  const { world, buy, place } = start()
   expect(place(2).ranking).toBeUndefined()
   buy(112501, 2)
   expect(place(2)).toMatchObject({ ranking: 3, overPreIndexValuePlain: '1件' })
   const order = buy(112701)
   expect(place(2)).toMatchObject({ ranking: 2, overNextIndexValuePlain: '2件' })
   cancelOrder(world, order)
-  const before = gifts()
   moveClock(world, 2 * day)
-  expect([place(2).ranking, place(2).ranking, gifts()]).toEqual([3, 3, before + 1])
+  expect([place(2).ranking, place(2).ranking]).toEqual([3, 3])
+  // A lucky bag drawn in the same days may have brought other gifts.
+  expect(
+    giftsOf(world, 6022).filter((gift) => 'skuId' in gift && gift.skuId === 112901),
+  ).toHaveLength(1)
 })
 
 test('a step pays at once, and not again when it is reached anew after a refund', () => {
