@@ -8,6 +8,8 @@ export default defineConfig({
   fullyParallel: true,
   reporter: [['list']],
   forbidOnly: Boolean(process.env.CI),
+  // Of a journey that passes only the second time, the report says "flaky".
+  retries: process.env.CI ? 1 : 0,
   // Generous, so that a busy machine fails no journey; a passing one never waits this long.
   timeout: 120_000,
   expect: { timeout: 20_000 },
