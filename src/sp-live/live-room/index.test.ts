@@ -184,6 +184,16 @@ test('an end that the chat announces holds over a slow answer about the status',
   expect(text()).toContain('直播已结束')
 })
 
+test('a room that goes on air again after its end is connected again', async () => {
+  await open()
+  chats[0]!.listeners.attributes({ live_status: JSON.stringify({ live_id: 7, live_status: 2 }) })
+  await open()
+  back()
+  await settle(500)
+  expect(text()).not.toContain('直播已结束')
+  expect(chats.map(({ isDestroyed }) => isDestroyed)).toEqual([true, true, false])
+})
+
 test("a blocked viewer's video stops at once, and the room closes after the toast", async () => {
   await open()
   const room = topPage()

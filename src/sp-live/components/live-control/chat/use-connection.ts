@@ -55,7 +55,10 @@ export function useConnection(state: RoomState, { joined, ...listeners }: Connec
   }
 
   destroyCurrent()
-  watch(() => hasEnded(state.liveInfoVo.liveStatus), close)
+  watch(
+    () => hasEnded(state.liveInfoVo.liveStatus),
+    (isOver) => isOver && close(),
+  )
   onScopeDispose(() => {
     isDisposed = true
     close()
