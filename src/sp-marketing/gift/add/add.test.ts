@@ -72,6 +72,19 @@ test('a step during an add keeps the added goods, and only the newest quote coun
   expect(text()).toContain('每人领取4件商品')
 })
 
+test('goods picked while the first quote is slow join the goods that the page was opened with', async () => {
+  const release = holdAnswer(quotePath)
+  const page = await openPage(Add, `/sp-marketing/gift/add?skus=${JSON.stringify([cup])}`)
+  await tap('添加商品')
+  expect(text('.gift-add-goods')).toContain('已选1件商品')
+  const { goods } = page as InstanceType<typeof Add>
+  answer(quotePath, quoteOf([cup, saucer]))
+  await goods.select([...goods.selection(), { skuId: 12, goodsId: 1, goodsQty: 2 }])
+  await release(quoteOf([cup]))
+  expect(sentData(quotePath).at(-1)).toEqual({ skuInfoList: [cup, saucer] })
+  expect(text()).toContain('每人领取3件商品')
+})
+
 test('paying waits for the quote, and makes one package', async () => {
   answer('/search/user/list', [{ uid: 7 }, { uid: 8 }])
   await compose([cup], '&userIds=7,8,9')

@@ -4,11 +4,12 @@ import { toCents, toYuan } from '@/utils/amount'
 /** Some pieces of a SKU in one share. */
 export interface Selected {
   skuId: number
-  goodsId: number
+  /** Unknown until the SKU is quoted. */
+  goodsId?: number
   goodsQty: number
 }
 
-export type Line = GiftSkuLine & Selected
+export type Line = GiftSkuLine & { goodsQty: number }
 
 /** What the purchase popup hands over. */
 export interface ChosenSku extends GiftSku {

@@ -28,13 +28,18 @@ export function usePackageGoods() {
       (answer) => {
         quote.value = answer
         goodsType.value = answer.goodsList?.[0]?.goodsType ?? ''
-        lines.value = (answer.goodsSkuList ?? []).map((line) => ({ ...line, goodsQty: line.nums }))
+        lines.value = (answer.goodsSkuList ?? []).map((line) => ({
+          ...line,
+          goodsQty: Number(line.nums),
+        }))
       },
     )
 
   async function select(wanted: Selected[]) {
     pending = wanted
-    if ((await takeLinesFromQuote(toSkus(wanted))) !== 'replaced') pending = undefined
+    const outcome = await takeLinesFromQuote(toSkus(wanted))
+    if (outcome !== 'replaced') pending = undefined
+    return outcome
   }
 
   function change(edit: <Row extends Selected>(rows: Row[]) => Row[]) {
@@ -51,7 +56,7 @@ export function usePackageGoods() {
     quote,
     goodsType,
     pieces: computed(() => countPieces(lines.value)),
-    start: takeLinesFromQuote,
+    start: (skus: GiftSku[]) => select(skus.map(({ skuId, nums }) => ({ skuId, goodsQty: nums }))),
     selection,
     select,
 

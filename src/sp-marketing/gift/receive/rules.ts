@@ -11,8 +11,9 @@ export const hasEnded = ({ drawState }: ReceiveGiftsDetail) =>
 export const receiveText = (detail: ReceiveGiftsDetail) =>
   isDraw(detail) ? '开始抽奖' : '确认收礼'
 
+/** Goods without a picture keep their place. */
 export const thumbsOf = ({ giveGiftsDetails }: DrawGiftsResult) =>
-  (giveGiftsDetails ?? []).map(({ thumb }) => thumb)
+  (giveGiftsDetails ?? []).map(({ thumb }) => thumb || '')
 
 /** The prizes of a draw stay hidden from those who may still draw. */
 export function visibleThumbs(detail: ReceiveGiftsDetail) {

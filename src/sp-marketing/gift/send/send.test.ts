@@ -49,6 +49,15 @@ test('another box keeps the written blessing, and an empty blessing is not sent'
   expect([toast(), sentData('/gifts/settings')]).toEqual(['请输入祝福语', []])
 })
 
+test('the blessing belongs to the box, however slow its blessings are', async () => {
+  await open()
+  holdAnswer('/blessings/list/v2')
+  await tap('主题2')
+  answer('/blessings/list/v2', [{ id: 20, blessings: '生日快乐' }])
+  await tap('立即送礼')
+  expect(sentData('/gifts/settings')).toMatchObject([{ boxId: 2, blessingsId: 20 }])
+})
+
 test('a giver who may not write texts sends only the ready-made blessing', async () => {
   answer('/is_customize', false)
   await open()

@@ -10,6 +10,8 @@ export function usePackageDesign() {
   const boxes = ref<GiftBox[]>([])
   const boxId = ref<number>()
   const blessings = ref<GiftBlessing[]>([])
+  /** The box that the blessings belong to. */
+  let blessingsBoxId: number | undefined
   const blessingIndex = ref(0)
   const ownBlessing = ref('')
   const shareText = ref(DEFAULT_SHARE_TEXT)
@@ -22,6 +24,7 @@ export function usePackageDesign() {
     const answer = await blessingsList(id)
     if (!isNewest()) return
     blessings.value = answer
+    blessingsBoxId = id
     blessingIndex.value = 0
     if (canCustomize.value) ownBlessing.value ||= blessing.value?.blessings ?? ''
   }
@@ -46,6 +49,11 @@ export function usePackageDesign() {
     async loadShareText(giveGiftsNo: string) {
       const saved = await getShareDes(giveGiftsNo)
       if (saved && shareText.value === DEFAULT_SHARE_TEXT) shareText.value = saved
+    },
+
+    /** Asks for the blessings of the chosen box again while a slow or failed request lacks them. */
+    async completeBlessings() {
+      while (boxId.value !== blessingsBoxId) await chooseBox(boxId.value!)
     },
 
     nextBlessing() {
