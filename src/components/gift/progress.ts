@@ -3,4 +3,4 @@ import type { PackageProgress } from '@/service/give-gifts'
 
 /** Whether the package can still be shared, received and cancelled. */
 export const hasSharesLeft = ({ giftsState, receiveNum, giftsNum }: PackageProgress) =>
-  giftsState === PACKAGE_STATE.RUNNING && receiveNum < giftsNum
+  giftsState === PACKAGE_STATE.RUNNING && Number(receiveNum) < Number(giftsNum)

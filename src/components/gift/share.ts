@@ -7,14 +7,14 @@ export const DEFAULT_SHARE_TEXT = '挑选了一份礼物送给你，快收下这
 
 const MAX_NAME_LENGTH = 7
 
-export const shortName = (name = '') =>
-  name.length > MAX_NAME_LENGTH
+export const shortName = (name?: string | null) =>
+  name && name.length > MAX_NAME_LENGTH
     ? `${$unicodeSplit(name).slice(0, MAX_NAME_LENGTH).join('')}...`
-    : name
+    : (name ?? '')
 
 /** The giver's own text, or else the default one after the giver's name. */
-export const cardTitle = (ownText: string | undefined, name = '') =>
-  ownText || name + DEFAULT_SHARE_TEXT
+export const cardTitle = (ownText: string | undefined, name?: string | null) =>
+  ownText || (name ?? '') + DEFAULT_SHARE_TEXT
 
 interface Card {
   title: string

@@ -4,6 +4,7 @@ import { describeTiers, withPrizeText } from './texts'
 test.each([
   [[1, 3, 10], '1名 2-3名 4-10名'],
   [[3, 4], '1-3名 4名'],
+  [['1', '2', '10'] as never[], '1名 2名 3-10名'],
 ])('tiers that end at %j read %s', (places, text) => {
   const tiers = describeTiers(places.map((reachCondition, id) => ({ id, reachCondition })))
   expect(tiers.map((tier) => tier.reachConditionStrNum).join(' ')).toBe(text)

@@ -17,7 +17,8 @@ export const withPrizeText = <Row extends { rewardContent?: string }>(row: Row) 
 
 export const describeTiers = (tiers: RankStepReward[]) =>
   tiers.map((tier, index) => {
-    const first = (tiers[index - 1]?.reachCondition ?? 0) + 1
-    const places = tier.reachCondition === first ? first : `${first}-${tier.reachCondition}`
+    const first = Number(tiers[index - 1]?.reachCondition ?? 0) + 1
+    const last = Number(tier.reachCondition)
+    const places = last === first ? first : `${first}-${last}`
     return { ...withPrizeText(tier), reachConditionStrNum: `${places}名` }
   })

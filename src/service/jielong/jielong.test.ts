@@ -21,6 +21,12 @@ test.each([
   expect(relay.stepRewardList.map(({ id }) => id)).toEqual([0, 1, 2, 3])
 })
 
+test('a total of "600" does not reach a step at "1000"', () => {
+  const steps = [{ id: 1, reachCondition: '1000' }]
+  const relay = normaliseJielong({ solitaireNum: '600', stepRewardList: steps } as never)
+  expect(relay.maxIdex).toBe(-1)
+})
+
 test.each([
   [20, 0, '购买商品有概率获得 爆竹'],
   [10, 0, '活动开始后购买商品有概率获得 爆竹'],

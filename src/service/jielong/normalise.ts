@@ -1,5 +1,6 @@
+import { readAmount } from '@/utils/amount'
 import { AWARD_RULE, CAMPAIGN_STATUS, DISCHARGE } from '../campaign-codes'
-import type { JielongActivity, JielongAnswer, JielongStep, JielongStepAnswer } from './records'
+import type { JielongActivity, JielongAnswer, JielongStep } from './records'
 
 function lineEnds(index: number, count: number, maxIdex: number): JielongStep['stepClass'] {
   if (index === maxIdex) return index ? 'border-right' : 'border-all'
@@ -18,13 +19,14 @@ export function normaliseJielong(answer: JielongAnswer): JielongActivity {
   const verb = answer.topicClap ?? ''
   const activeText = verb + (answer.topicName ?? '')
 
-  const isReached = ({ reachCondition }: JielongStepAnswer) =>
-    (reachCondition ?? Infinity) <= (answer.solitaireNum ?? -1)
-  const highest = Math.max(...steps.filter(isReached).map((step) => step.reachCondition!))
-  const maxIdex = steps.findIndex((step) => step.reachCondition === highest)
+  const total = readAmount(answer.solitaireNum) ?? -1
+  const thresholds = steps.map(({ reachCondition }) => readAmount(reachCondition) ?? Infinity)
+  const isReached = (index: number) => thresholds[index]! <= total
+  const highest = Math.max(...thresholds.filter((threshold) => threshold <= total))
+  const maxIdex = thresholds.indexOf(highest)
 
-  function tipsOf(step: JielongStepAnswer, index: number) {
-    if (!isReached(step)) return '未达成'
+  function tipsOf(index: number) {
+    if (!isReached(index)) return '未达成'
     return answer.awardRule === AWARD_RULE.UPGRADE && index !== maxIdex ? '已升级' : '已达成'
   }
 
@@ -32,8 +34,8 @@ export function normaliseJielong(answer: JielongAnswer): JielongActivity {
     ...step,
     ...step.rewardContent,
     id: step.id,
-    isAward: isReached(step),
-    tips: tipsOf(step, index),
+    isAward: isReached(index),
+    tips: tipsOf(index),
     midText: `${verb} ${step.reachCondition ?? 0}`,
     stepClass: lineEnds(index, steps.length, maxIdex),
   }))

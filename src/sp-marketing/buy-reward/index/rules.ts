@@ -38,7 +38,8 @@ export const stepRows = ({ stepRewards, indexType, actType }: BuyReward) =>
 
 export const tierRows = ({ rankStepRewards }: BuyReward) =>
   (rankStepRewards ?? []).map((tier, index, tiers) => {
-    const [first, last] = [(tiers[index - 1]?.reachCondition ?? 0) + 1, tier.reachCondition]
+    const first = Number(tiers[index - 1]?.reachCondition ?? 0) + 1
+    const last = Number(tier.reachCondition)
     return {
       condition: first === last ? `第${first}名` : `${first}~${last}名`,
       prize: prizeText(tier),
