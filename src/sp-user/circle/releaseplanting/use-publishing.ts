@@ -2,9 +2,11 @@ import { onScopeDispose, reactive } from 'vue'
 import { $back, $toast } from '@/framework/utils/common'
 import { bus } from '@/kit/bus'
 import { showModal } from '@/kit/feedback'
+import { usePage } from '@/kit/pages/own-page'
 import { useTimer } from '@/kit/timers'
 import { SendArticle } from '@/service/circle'
 import type { MaterialSubmitRequest } from '@/service/circle'
+import { mustAwaitUpload } from '@/utils/form-uploads'
 import { findDraftId } from './find-draft'
 import { isWorthKeeping, submitRequest } from './post-form'
 import type { PostForm } from './post-form'
@@ -25,8 +27,9 @@ function announceChange() {
 
 /** Sends the form for review or as a draft, and leaves the page afterwards. */
 export function usePublishing(form: PostForm, pagesBack: () => number) {
+  const page = usePage()
   const timer = useTimer()
-  const state = reactive({ uploads: 0, isSending: false, isPublished: false })
+  const state = reactive({ isSending: false, isPublished: false })
   let isOpen = true
   let stored: MaterialSubmitRequest | undefined
 
@@ -47,8 +50,7 @@ export function usePublishing(form: PostForm, pagesBack: () => number) {
 
   /** Resolves with nothing when the form was not sent, or the page has closed meanwhile. */
   async function send(isDraft: 0 | 1) {
-    if (state.isSending || state.isPublished) return
-    if (state.uploads) return void $toast('请等待上传完成')
+    if (state.isSending || state.isPublished || mustAwaitUpload(page)) return
     state.isSending = true
     const answer = await submit(isDraft).finally(() => (state.isSending = false))
     return isOpen ? answer : announceChange()
