@@ -96,6 +96,11 @@ export function useApplication() {
     state.isChanged = true
   }
 
+  function changeLine(line: ApplyLine, fields: Partial<ApplyLine>) {
+    Object.assign(line, fields)
+    state.isChanged = true
+  }
+
   return reactive({
     ...toRefs(state),
     form,
@@ -105,10 +110,13 @@ export function useApplication() {
     canSubmit,
     load,
     change,
+    changeLine,
 
-    changeLine(line: ApplyLine, fields: Partial<ApplyLine>) {
-      Object.assign(line, fields)
-      state.isChanged = true
+    /** A type that was chosen for other lines is kept only if this one offers it too. */
+    tick(line: ApplyLine, isTicked: boolean) {
+      changeLine(line, { isTicked })
+      const isOffered = line.options.some(({ icon }) => icon === form.type?.icon)
+      if (isTicked && !isOffered) change({ type: undefined, reason: undefined })
     },
 
     changeAddress(address: AftersaleReceiveAddress) {
