@@ -63,9 +63,8 @@ export function aftersaleApplyUrl(query: ApplyQuery) {
 }
 
 export function aftersaleTraceUrl({ saleNo, orderNo, createTime, details }: AftersaleRequest) {
-  const picture = details[0]?.productImg
-  const image = picture && encodeURIComponent(picture)
-  const time = createTime && encodeURIComponent(createTime)
+  const image = encodeURIComponent(details[0]?.productImg ?? '')
+  const time = encodeURIComponent(createTime ?? '')
   return `/sp-order/aftersale/trace${$formatQuery({ saleNo, orderNo, time, image })}`
 }
 

@@ -16,8 +16,8 @@ type RequestFlow = (request: AftersaleRequest) => unknown
 
 async function takeAlongWarning({ takeAlongBuyCheck, orderNo, saleNo }: AftersaleRequest) {
   if (takeAlongBuyCheck !== 1) return ''
-  const { promptType, promptContent = '' } = await checkCancelTakeAlongbuy({ orderNo, saleNo })
-  return promptType === 1 ? `${promptContent},` : ''
+  const { promptType, promptContent } = await checkCancelTakeAlongbuy({ orderNo, saleNo })
+  return promptType === 1 ? `${promptContent ?? ''},` : ''
 }
 
 const cancelRequest: RequestFlow = async (request) => {
@@ -27,8 +27,8 @@ const cancelRequest: RequestFlow = async (request) => {
   announce(request, 'aftersale-cancel')
 }
 
-const openPickup: RequestFlow = ({ pickNo = '', saleNo }) =>
-  $push(pickupDetailUrl({ pickNo, saleNo }))
+const openPickup: RequestFlow = ({ pickNo, saleNo }) =>
+  $push(pickupDetailUrl({ pickNo: pickNo ?? '', saleNo }))
 
 /** The actions of an after-sale request. The dispatcher itself handles "aftersale-send". */
 export const requestFlows: Partial<Record<string, RequestFlow>> = {

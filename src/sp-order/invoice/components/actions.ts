@@ -40,8 +40,8 @@ export async function askAndCancel(key: InvoiceKey) {
   return true
 }
 
-export function applyAgain(request: InvoiceRequest, orderCount: number) {
-  if (orderCount <= 1) return $push(invoiceApplyUrl({ orderNo: request.orderNo }))
+export function applyAgain(request: InvoiceRequest, orderCount?: number | string) {
+  if (!(Number(orderCount) > 1)) return $push(invoiceApplyUrl({ orderNo: request.orderNo }))
   const orderNos = request.invoiceOrderList?.map(({ orderNo }) => orderNo)
   if (!orderNos?.length) return void $toast('订单数据缺失')
   return $push(invoiceApplyUrl({ batchApply: { total: request.totalAmt, orderNos } }))

@@ -5,7 +5,8 @@ export const COVER_WAY = { PAYOUT: 1, CAPPED_PICKUP: 2, FIRST_WEIGHT_PICKUP: 3 }
 
 /** What a cover that has not paid yet will do, or why it could not. */
 export function coverLine(cover: FreightInsuranceDetail): string {
-  const { reparationsWay, freightStaAmt: amount = 0 } = cover
+  const { reparationsWay } = cover
+  const amount = cover.freightStaAmt ?? 0
   if (reparationsWay === COVER_WAY.CAPPED_PICKUP)
     return '您已申请上门取件，取件成功后将最高抵扣运费10元'
   if (reparationsWay === COVER_WAY.FIRST_WEIGHT_PICKUP)
