@@ -25,7 +25,10 @@ test('loads once, and again on `reload`', async () => {
   await loader.onload()
   expect(func.mock.calls).toEqual([[7]])
 
-  expect(await loader.reload()).toEqual(['a'])
+  const reloading = loader.reload()
+  await nextTick()
+  expect(root.textContent).toBe('努力加载中')
+  expect(await reloading).toEqual(['a'])
   await nextTick()
   expect(root.textContent).toBe('')
   expect(onInput.mock.calls).toEqual([[[]], [undefined], [['a']]])

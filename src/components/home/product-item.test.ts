@@ -88,6 +88,7 @@ test.each([
 test.each([
   [1, 99, '5%'],
   [30, 70, '30%'],
+  ['30' as never, '70' as never, '30%'],
   [30, -10, '100%'],
   [0, 100, '0%'],
   [undefined, undefined, '0%'],

@@ -32,9 +32,10 @@ export function savedAmount({ marketPrice, price }: PriceRange): string {
 const minVisiblePercent = 5
 
 /** The width of the sold bar in percent. */
-export function soldShare({ sales = 0, stock = 0 }: SeckillGoods): number {
-  if (sales <= 0) return 0
-  return Math.max(minVisiblePercent, (100 * sales) / (sales + Math.max(0, stock)))
+export function soldShare({ sales, stock }: SeckillGoods): number {
+  const sold = Number(sales) || 0
+  if (sold <= 0) return 0
+  return Math.max(minVisiblePercent, (100 * sold) / (sold + Math.max(0, Number(stock ?? 0))))
 }
 
 export const isSoldOut = ({ stock = 0 }: SeckillGoods) => stock <= 0

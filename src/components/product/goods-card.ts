@@ -23,7 +23,8 @@ const buttonColumns: Record<string, number> = { cart: 1, icon: 1, twoLineAddText
 export function describeCard(settings: CardSettings) {
   const { product, size, lines, buyBtn } = settings
   const price = readAmount(product.price)
-  const { maxPrice, marketPrice, maxMarketPrice, sales = 0, stock } = product
+  const { maxPrice, marketPrice, maxMarketPrice, stock } = product
+  const sales = Number(product.sales) || 0
   const columns = columnsOf(Number(lines) || Math.floor(screenWidth / Number(size)))
   const isOffShelf = product.status === SALE_STATUS.OFF_SALE
   const isSoldOut = (stock ?? 1) <= 0
@@ -39,7 +40,7 @@ export function describeCard(settings: CardSettings) {
     isHealthGoods: product.shopType === SHOP_TYPE.HEALTH,
     button: isOffShelf ? undefined : buttonOf(settings, columns),
     state: isOffShelf ? '已下架' : isSoldOut ? '已抢光' : '',
-    soldPercent: sales && (100 * sales) / (sales + Math.max(0, stock ?? 0)),
+    soldPercent: sales && (100 * sales) / (sales + Math.max(0, Number(stock ?? 0))),
     priceSize: columns === 3 || (isTall && priceLength > 4) ? 32 : 40,
     isFromPrice: isPriceRange(price, maxPrice),
     isFromMarketPrice: isPriceRange(marketPrice, maxMarketPrice) && priceLength < 4,

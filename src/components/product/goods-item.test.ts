@@ -78,6 +78,7 @@ test.each<[string | undefined, string | undefined, Partial<SeckillGoods>, object
 
 test.each([
   [30, 10, '75%'],
+  ['30' as never, '10' as never, '75%'],
   [30, -40, '100%'],
   [0, 0, '0%'],
 ])('sold %i with %i left', (sales, stock, width) => {
