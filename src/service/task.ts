@@ -36,6 +36,9 @@ export interface MemberTask {
   subheading?: string
 }
 
+export const isCompleted = ({ completionTimes, condition }: MemberTask) =>
+  Number(completionTimes ?? 0) >= condition
+
 export interface TaskQuery {
   /** A `TASK_POSITION`. */
   showPosition: number

@@ -1,6 +1,6 @@
 import { defineComponent, h } from 'vue'
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest'
-import { setPage, settle } from '@tests/support'
+import { elements, setPage, settle } from '@tests/support'
 import type { PageHooks } from './hooks'
 import { back, closeOnBack, interceptOpening, onPageShow, pageBelow, pages, push } from './stack'
 import { redirect, relaunch, setForeground, topPage } from './stack'
@@ -137,6 +137,16 @@ test('a page stays visible below a transparent page only', async () => {
   setForeground(true)
   await push('/t/t/list')
   expect(visible()).toEqual([false, false, false, true])
+})
+
+test.each([
+  [{}, 0],
+  [{ onPullDownRefresh: () => {} }, 1],
+])('a page with the hooks %o has %i pull-down gestures', async (hooks, count) => {
+  setPage('/t/t/list', pageWith('list', hooks), { window: { enablePullDownRefresh: true } })
+  await push('/t/t/list')
+  await settle()
+  expect(elements('.pull-down')).toHaveLength(count)
 })
 
 test('going to the background and back hides and shows only the top page', async () => {

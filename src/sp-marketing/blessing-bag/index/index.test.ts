@@ -14,7 +14,9 @@ import {
   texts,
 } from '@tests/support'
 import { beforeEach, expect, test } from 'vitest'
-import { push } from '@/kit/pages/stack'
+import { app } from '@/framework/app'
+import { back, push, relaunch } from '@/kit/pages/stack'
+import { logout } from '@/service/user/app'
 import LuckyBag from '../index.vue'
 
 const detail = (fields: object) => ({ title: '福袋', status: 20, residueLotteryNum: 2, ...fields })
@@ -67,6 +69,20 @@ test('a refused draw keeps the chances', async () => {
   await tap('抽取红包编号')
   expect(text('body')).toContain('剩余机会：2次')
   expect(text('body')).toContain('点击按钮，抽取您的红包编号')
+})
+
+test('a login that leads away from the page draws no number unseen', async () => {
+  logout()
+  await open()
+  back()
+  await settle()
+  await tap('抽取红包编号剩余机会：2次')
+  await tap('抽取红包编号')
+  logIn()
+  app._loginFinish!({})
+  await relaunch('/pages/index/index')
+  await settle()
+  expect(sent('lucky_bag_lottery/lottery')).toEqual([])
 })
 
 test('pending results show one after another, the last first, whether they won or not', async () => {

@@ -1,13 +1,16 @@
 import { computed, reactive, ref, shallowRef } from 'vue'
 import { globalData } from '@/framework/app'
+import { quietFailure } from '@/framework/hooks'
 import { BAG_STATUS, getDetail, lotteryLuckyBag, queryPrizePop } from '@/service/blessing-bag'
 import type { LuckyBagDetail, LuckyBagPopResult } from '@/service/blessing-bag'
 import { getLuckyBagPopup } from '@/service/home'
 import { checkLogin, login } from '@/service/user/app'
+import { useIsInFront } from '@/utils/in-front'
 import { newestRun } from '@/utils/newest-run'
 
 /** A lucky bag, the user's draws in it, and the results that are still to be announced. */
 export function useLuckyBag() {
+  const isInFront = useIsInFront()
   const luckyBagId = ref('')
   const activeDetail = shallowRef<LuckyBagDetail>()
   const residueLotteryNum = ref(0)
@@ -39,6 +42,8 @@ export function useLuckyBag() {
 
   async function drawNumber() {
     await login()
+    // A new login closes this page, and the number would be drawn unseen.
+    if (!isInFront()) throw quietFailure
     const luckyNo = await lotteryLuckyBag(luckyBagId.value)
     residueLotteryNum.value = Math.max(0, residueLotteryNum.value - 1)
     return luckyNo

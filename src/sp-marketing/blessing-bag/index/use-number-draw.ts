@@ -45,6 +45,7 @@ export function useNumberDraw(draw: () => Promise<string>, onDrawn: () => unknow
   }
 
   function close() {
+    if (showFadeOut.value) return // it closes by itself in a moment
     const hasDrawn = showLuckyDraw.value && currentNum.value
     showLuckyDraw.value = false
     if (hasDrawn) return onDrawn()

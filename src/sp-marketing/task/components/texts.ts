@@ -1,5 +1,5 @@
 import { date } from '@/framework/utils/date'
-import { LONG_TERM_TASK, TASK_MATTER, TASK_PERIOD } from '@/service/task'
+import { isCompleted, LONG_TERM_TASK, TASK_MATTER, TASK_PERIOD } from '@/service/task'
 import type { MemberTask } from '@/service/task'
 
 /** The card and the detail page word a task differently. */
@@ -23,9 +23,6 @@ const matters: Record<number, Record<Screen, string>> = {
 const otherMatter = { card: '', detail: '浏览指定页面' }
 
 const dateFormats = { card: 'YYYY.MM.DD', detail: 'YYYY-MM-DD' }
-
-export const isCompleted = ({ completionTimes, condition }: MemberTask) =>
-  Number(completionTimes ?? 0) >= condition
 
 export function stateText(task: MemberTask, tab: number) {
   if (task.state !== TASK_PERIOD.RUNNING) return tabStates[tab]

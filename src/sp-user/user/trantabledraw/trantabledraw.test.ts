@@ -110,8 +110,12 @@ test.each([
 })
 
 async function askToExchange(bonusPoints: number) {
-  answer('/more_chance', [{ id: 3, joinType: 3, creditPoint: 20, userCreditNum: 0, creditNum: 3 }])
   await open()
+  await chooseExchange(bonusPoints)
+}
+
+async function chooseExchange(bonusPoints: number) {
+  answer('/more_chance', [{ id: 3, joinType: 3, creditPoint: 20, userCreditNum: 0, creditNum: 3 }])
   answer('/user/points', { bonusPoints })
   await tap('获得更多抽奖机会')
   await tap('兑换0/3')
@@ -136,6 +140,18 @@ test('too few points lead back to the other ways', async () => {
   await settle(500)
   expect(elements('[role=dialog]')).toHaveLength(1)
   expect(button('兑换0/3')).toBeDefined()
+})
+
+test('closing the result leaves open what was begun during the spin', async () => {
+  await open()
+  answer('/lottery/start', { isAward: 0 })
+  await tap('立即抽奖')
+  await settle(300)
+  await chooseExchange(20)
+  await settle(15_000)
+  await tap('我知道了')
+  await settle(500)
+  expect(text('[role=dialog]')).toContain('确定使用20积分')
 })
 
 test('a free order leads to that order', async () => {
