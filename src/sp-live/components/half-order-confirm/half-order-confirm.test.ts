@@ -207,6 +207,14 @@ describe('paying', () => {
     expect(isOpen()).toBe(false)
   })
 
+  it('closes when the new order has no number, instead of ordering again', async () => {
+    answer(create, null)
+    await open()
+    await pay()
+    await settle(500)
+    expect([toast(), isOpen()]).toEqual(['订单已提交，请在订单列表查看', false])
+  })
+
   it('asks for the result on return only once there is an order', async () => {
     const page = await open()
     page.announceShow()
@@ -218,6 +226,20 @@ describe('paying', () => {
       await settle(500)
       expect(isOpen()).toBe(staysOpen)
     }
+  })
+
+  it('starts no other payment until the result of the last one is known', async () => {
+    const page = await open()
+    await pay()
+    await settle(2500)
+    await tap(/余额支付/)
+    const release = holdAnswer('/pay_query')
+    page.announceShow()
+    await pay()
+    expect(sent('/pay_password')).toEqual([])
+    await release({ paySuccess: false })
+    await settle(500)
+    expect(isOpen()).toBe(false)
   })
 
   it.each([

@@ -1,3 +1,4 @@
+import { ref } from 'vue'
 import { usePayChannels } from '@/components/payment/use-pay-channels'
 import { usePayInPlace } from '@/components/payment/use-pay-in-place'
 import { push } from '@/kit/pages/stack'
@@ -11,6 +12,8 @@ const HIDE_DELAY = 800
 /** Pays in the sheet. However a payment ends, `hide` closes the sheet; an unpaid order waits in the list. */
 export function useHalfPayment(checkout: HalfCheckout, hide: () => void) {
   const hideTimer = useTimer()
+  /** A payment that starts meanwhile would be cut off by the answer. */
+  const isChecking = ref(false)
 
   const inPlace = usePayInPlace({
     channels: usePayChannels(undefined, { keepsChoice: true }),
@@ -40,14 +43,17 @@ export function useHalfPayment(checkout: HalfCheckout, hide: () => void) {
   async function checkResult() {
     const { order, payment } = inPlace
     if (!order?.mainOrderNo) return
+    isChecking.value = true
     try {
       const result = await checkPayResult(order.mainOrderNo, order.orderNo)
       if (result?.paySuccess) await payment.showPaid()
       else hide()
     } catch (failure) {
       logFailure('half-screen purchase: no pay result', failure)
+    } finally {
+      isChecking.value = false
     }
   }
 
-  return { inPlace, checkResult }
+  return { inPlace, checkResult, isChecking }
 }

@@ -11,8 +11,13 @@ import type { HalfCheckout } from './use-half-checkout'
 
 type Source = Pick<CreateOrderRequest, 'roomId' | 'liveSource'>
 
-/** From the tap on the pay button to the first step of the payment. */
-export function useHalfSubmission(checkout: HalfCheckout, inPlace: PayInPlace, source: Source) {
+/** From the tap on the pay button to the first step of the payment. `hide` closes the sheet. */
+export function useHalfSubmission(
+  checkout: HalfCheckout,
+  inPlace: PayInPlace,
+  source: Source,
+  hide: () => void,
+) {
   const { options, consignee, confirmation, crossBorder } = checkout
   const { channels, payment } = inPlace
   const isRunning = ref(false)
@@ -57,8 +62,12 @@ export function useHalfSubmission(checkout: HalfCheckout, inPlace: PayInPlace, s
     const materialId = readAmount(options.materialId)
     const result = await placeOrder({ ...body, ...source, materialId, subGroupIndex })
 
-    // A viewer who has closed the sheet meanwhile must not be charged without a password.
-    if (isClosed || !result?.mainOrderNo) return void $toast(SUBMITTED)
+    // A viewer who has closed the sheet meanwhile must not be charged without a password. An order
+    // without a number can't be paid here, and a second tap would order again.
+    if (isClosed || !result?.mainOrderNo) {
+      void $toast(SUBMITTED)
+      return hide()
+    }
     const hasMultGoodsList = hasMergedGoods ? 1 : 0
     await inPlace.pay({
       ...payOrderOf(result, body.totalAmt),
