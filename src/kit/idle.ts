@@ -17,8 +17,8 @@ export function whenIdle(work: () => void) {
 }
 
 /** Lets the content that is being loaded be painted first, if it comes soon. */
-export async function afterContent() {
-  if (!hasOpenRequests()) return
-  await Promise.race([requestsFinished(), sleep(longestWait)])
+export async function afterContent(content?: Promise<unknown>) {
+  if (!content && !hasOpenRequests()) return
+  await Promise.race([content ?? requestsFinished(), sleep(longestWait)])
   await afterPaint()
 }

@@ -3,6 +3,7 @@ import { config } from '@/framework/config'
 import { quietFailure } from '@/framework/hooks'
 import { $getSceneParams } from '@/framework/utils/common'
 import { request } from '@/kit/http'
+import { afterContent } from '@/kit/idle'
 import type { Page } from '@/kit/pages/page'
 import { topPage } from '@/kit/pages/stack'
 import { sleep } from '@/kit/timers'
@@ -63,6 +64,7 @@ async function send(type: RecordType, data: string | LogEvent = '', page?: strin
     }
     debugLog('log', record)
     await sleep(0) // the screen that a tap opens is rendered first
+    if (type === 'page') await afterContent()
     await post(type, JSON.stringify(record))
   } catch (error) {
     console.error('log: no record was sent', error)

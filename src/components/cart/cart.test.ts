@@ -26,6 +26,16 @@ import { cartPromotionGoods } from '@/service/product'
 import { logout } from '@/service/user'
 import Cart from './cart.vue'
 
+/** In the tests every line is near the screen. */
+class Observer {
+  constructor(private callback: (entries: { isIntersecting: boolean }[]) => void) {}
+  observe() {
+    this.callback([{ isIntersecting: true }])
+  }
+  disconnect() {}
+}
+vi.stubGlobal('IntersectionObserver', Observer)
+
 const [cart, confirm, loginPage] = ['/pages/cart', '/pages/order/confirm', '/sp-user/user/login']
 const list = '/list/v2'
 const phoneCheck = '/bind/phone/check'
@@ -38,6 +48,7 @@ const Host = defineComponent({ render: () => h(Cart, { ref: 'cart', onUpdateShar
 
 async function open() {
   const { $refs } = await openPage(Host, cart)
+  await settle(50) // the popups come after the first paint
   return $refs.cart as InstanceType<typeof Cart>
 }
 

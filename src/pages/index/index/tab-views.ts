@@ -2,6 +2,7 @@ import { defineAsyncComponent, h } from 'vue'
 import type { Component } from 'vue'
 import LoadMore from '@/components/common/load-more.vue'
 import { whenIdle } from '@/kit/idle'
+import { loadGlyphs } from '@/qov-ui/icon/load-glyphs'
 import Home from './home.vue'
 
 const retryDelay = 2000
@@ -45,4 +46,8 @@ export const findTab = (key: string) => tabsByKey.get(key)
 /** Resolves when the tab's code has loaded or failed. */
 export const fetchTab = async (key: string) => findTab(key)?.fetch()
 
-export const prefetchTabs = () => whenIdle(() => tabsByKey.forEach(({ fetch }) => fetch()))
+export const prefetchTabs = () =>
+  whenIdle(() => {
+    tabsByKey.forEach(({ fetch }) => fetch())
+    loadGlyphs().catch(() => {}) // for the mine tab's menu
+  })

@@ -27,6 +27,7 @@ vi.mock('@/utils/jump')
 vi.mock('@/kit/timers', async (original) => ({
   ...(await original<object>()),
   beforePaint: async () => {},
+  afterPaint: async () => {},
 }))
 
 const minute = 60_000

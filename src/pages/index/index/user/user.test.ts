@@ -26,7 +26,7 @@ const tasks = '/member_tasks/display'
 
 async function open() {
   const tab = await openPage(UserTab, mine)
-  await settle(50) // the prompts come after the first paint
+  await settle(50) // most requests wait for the first paint
   return tab
 }
 
@@ -35,14 +35,15 @@ beforeEach(() => {
   answer('', new Promise(() => {}))
 })
 
-test('all requests go out at once, and `init` repeats most of them', async () => {
+test('the requests do not wait for each other, and `init` repeats most of them', async () => {
   await settle()
   const sentByLogin = sent().length
   const sentByTab = () => sent().slice(sentByLogin)
   const tab = await open()
+  await settle(600) // the prompts and the recommendations wait for the tab's own content
   expect(new Set(sentByTab().map(({ path }) => path)).size).toBe(10)
   void tab.init()
-  await settle()
+  await settle(50)
   expect(sentByTab()).toHaveLength(17)
 })
 
@@ -51,13 +52,13 @@ test('the newest load wins, and a failed one keeps what is shown', async () => {
   const tab = await open()
   answer(counts, { 0: { count: 100 }, 20: { count: 7 }, 30: { count: 55 } })
   void tab.init()
-  await settle()
+  await settle(50)
   await answerLate({ 0: { count: 3 } })
   expect(text()).toMatch(/99\+\s*待付款\s*待发货\s*7\s*待收货\s*已完成/)
 
   answer({ [counts]: networkError, [unpaid]: { list: [] } })
   void tab.init()
-  await settle()
+  await settle(50)
   expect(text()).toContain('99+')
 })
 
@@ -123,6 +124,7 @@ test('the grade, phone and task prompts show one after another', async () => {
     [tasks]: { hasComplete: true },
   })
   await open()
+  await settle(600) // they wait for the tab's own content
   expect(text()).toContain('现成功升为SVIP会员')
   await tap('好的')
   await settle(400)
@@ -151,7 +153,7 @@ test.each([
 ])('recommendations of display style %i show goods: %s', async (displayStyle, isShown) => {
   answer('/goods_recommend/list', { displayStyle, list: [{ id: 1, title: '草帽' }], total: 1 })
   await open()
-  await settle(600) // they wait for the tab's own content
+  await settle(1200) // they wait for the tab's own content
   expect(text()!.includes('草帽')).toBe(isShown)
 })
 
