@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import {
   addresses,
   answer,
@@ -12,7 +12,7 @@ import {
 } from '@tests/support'
 import { logout } from '@/service/user'
 import { launchCheck } from './launch-check'
-import { currentOffer } from './update/check-update'
+import { checkUpdate, currentOffer } from './update/check-update'
 
 async function launch(options?: { skipUpdate: boolean }) {
   void launchCheck(options)
@@ -31,7 +31,7 @@ test('each check waits for the answer to the one before', async () => {
   await launch()
   expect(sent('/logoff/alert')).toEqual([])
 
-  currentOffer()!.end('closed')
+  currentOffer()!.end()
   await settle()
   expect([dialog()?.title, sent('/order_receiver')]).toEqual(['注销失败', []])
   await tap('知道了')
@@ -39,6 +39,26 @@ test('each check waits for the answer to the one before', async () => {
   expect(sent('/order_pickup')).toEqual([])
   await tap('暂不处理')
   expect(dialog()?.content).toContain('上门取件')
+})
+
+test('they also wait for an update dialog that the user has asked for', async () => {
+  answer('/getLatestVersion', { version: '99.0.0' })
+  void checkUpdate(true)
+  await launch()
+  expect(sent('/logoff/alert')).toEqual([])
+  currentOffer()!.end()
+  await settle()
+  expect(sent('/logoff/alert')).toHaveLength(1)
+})
+
+test('a failed installation ends the checks, so that other popups can open', async () => {
+  answer('/getLatestVersion', { version: '99.0.0' })
+  const onEnd = vi.fn()
+  void launchCheck().then(onEnd)
+  await settle(1500)
+  currentOffer()!.end(Promise.resolve(false))
+  await settle()
+  expect([onEnd.mock.calls.length, sent('/logoff/alert')]).toEqual([1, []])
 })
 
 test("the checks after a login wait for the launch's slow version check", async () => {
@@ -49,7 +69,7 @@ test("the checks after a login wait for the launch's slow version check", async 
   await settle(1500)
   expect(dialog()).toBeUndefined()
 
-  currentOffer()!.end('installing')
+  currentOffer()!.end(new Promise(() => {}))
   await settle()
   expect(dialog()?.content).toContain('您还有2个未寄回')
 })

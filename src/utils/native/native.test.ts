@@ -77,7 +77,7 @@ test.each([
     notify({ notificationEventType: 'notificationOpened', extras: { key } })
     await settle(1500)
     await vi.dynamicImportSettled()
-    currentOffer()!.end('installing')
+    currentOffer()!.end()
     expect(addresses().at(-1)).toBe(top)
   },
 )

@@ -30,7 +30,7 @@ function publish(fields = {}) {
 
 async function check(isManual = true) {
   const onEnd = vi.fn()
-  void checkUpdate(isManual).then(onEnd)
+  void checkUpdate(isManual).then(onEnd, () => {})
   await settle(1500)
   return onEnd
 }

@@ -40,14 +40,21 @@ export function usePackage(installer: Installer) {
       if (typeof state.file === 'object') await keepPackage(installer, state.file)
     },
 
-    async install() {
+    /** Resolves with whether it has succeeded, after the user has read why it hasn't. */
+    async install(): Promise<boolean> {
       try {
         await installer.install(state.file!, { force: false })
         markInstalled()
+        return true
       } catch (failure) {
         if (typeof state.file === 'string') dropKeptPackage(installer)
         const content = (failure as { message?: string } | undefined)?.message
-        void showModal({ title: '更新失败，APK文件不存在，请重新下载', content, showCancel: false })
+        await showModal({
+          title: '更新失败，APK文件不存在，请重新下载',
+          content,
+          showCancel: false,
+        })
+        return false
       }
     },
   })
