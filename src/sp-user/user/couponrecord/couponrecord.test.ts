@@ -4,6 +4,7 @@ import {
   answer,
   answerOnce,
   buttons,
+  holdAnswer,
   loading,
   logIn,
   openPage,
@@ -14,6 +15,7 @@ import {
   text,
   texts,
 } from '@tests/support'
+import { back, push } from '@/kit/pages/stack'
 import Couponrecord from '../couponrecord.vue'
 
 const detail = '/give_detail_new'
@@ -69,6 +71,18 @@ test.each([
   expect(addresses()).toEqual([
     `/sp-user/user/transferdetail?id=${id}&active=0&couponType=${couponType}`,
   ])
+})
+
+test('a giver whose page was covered meanwhile is sent on when it shows again', async () => {
+  logIn()
+  const release = holdAnswer(detail)
+  await open()
+  await push('/sp-user/upgrade/upgrade-popup')
+  await release({ ...give, hasOwner: true })
+  await settle(500)
+  back()
+  await settle(500)
+  expect(addresses()).toEqual(['/sp-user/user/transferdetail?id=31&active=0&couponType=0'])
 })
 
 test('asks a guest to log in before it loads anything', async () => {
