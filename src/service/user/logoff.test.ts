@@ -2,6 +2,7 @@ import {
   answer,
   answerOnce,
   dialog,
+  holdAnswer,
   logIn,
   refusal,
   sent,
@@ -61,6 +62,17 @@ test('only the button quits the app, not the closing of the page below', async (
   await tap('确认退出')
   expect(host.quit).toHaveBeenCalledOnce()
   await giveUp('是')
+})
+
+test("an answer that arrives after a change of user isn't shown to the next one", async () => {
+  const release = holdAnswer('/logoff/alert')
+  void checkLogoff()
+  await settle()
+  logIn({ uid: 8 })
+  answer('/logoff/alert', [{ id: 9, status: 2, remark: '有未处理的投诉' }])
+  await release([{ id: 7, status: 0 }])
+  expect(dialog()?.title).toBe('注销失败')
+  await tap('知道了')
 })
 
 test('iOS offers no way to quit', async () => {

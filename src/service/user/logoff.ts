@@ -1,4 +1,5 @@
 import { service } from '@/framework/service'
+import { store } from '@/framework/store'
 import { device } from '@/kit/device'
 import { showModal } from '@/kit/feedback'
 import { host } from '@/kit/host'
@@ -79,7 +80,10 @@ async function showUntilOver(): Promise<void> {
 
 /** Resolves with false when the application is still under review. */
 async function showApplication(): Promise<boolean> {
+  const uid = store.user.myUserId
   const [application] = await alert()
+  const currentUid = store.user.myUserId
+  if (currentUid !== uid) return !currentUid // the answer was about the previous user
   if (application?.status === UNDER_REVIEW) return offerToGiveUp(application)
   if (application?.status === REJECTED) await showRejection(application)
   return true
