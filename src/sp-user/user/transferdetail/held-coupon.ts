@@ -101,7 +101,7 @@ export async function loadUserCoupon(id: string): Promise<HeldCoupon | undefined
     })),
     asksForPeriod: false,
     maxCount: giveInfo?.giveMaxNum ?? 1,
-    givesLeft: giveInfo?.giveMaxCount ?? 0,
+    givesLeft: Number(giveInfo?.giveMaxCount) || 0,
     given: { count: detail.activeNum ?? 1 },
     async give({ count, period }) {
       const code = await giveCouponSum({
