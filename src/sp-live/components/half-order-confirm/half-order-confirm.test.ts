@@ -4,6 +4,7 @@ import { addresses, answer, answerOnce, button, dialog, element, fill } from '@t
 import { holdAnswer, loggedEvents, logIn, networkError, openPage, refusal } from '@tests/support'
 import { sent, sentData, settle, tap, text, toast } from '@tests/support'
 import { confirmGoods, confirmInfo } from '@tests/support/fixtures/confirmation'
+import { push } from '@/kit/pages/stack'
 import type { UserAddress } from '@/service/address'
 import type { ConfirmGoods } from '@/service/cart'
 import RoomShop from '../room-shop.vue'
@@ -68,6 +69,16 @@ beforeEach(() => {
     [create]: { mainOrderNo: 'M1', orderNo: 'Q1' },
     '/order/pay': {},
   })
+})
+
+it('opens no sheet on a page that the viewer has left meanwhile', async () => {
+  const release = holdAnswer('/seckill_goods/coupon_list')
+  const opening = open()
+  await settle()
+  await push('/pages/order/list')
+  await release([])
+  await opening
+  expect(isOpen()).toBe(false)
 })
 
 describe('pricing', () => {
