@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest'
+import { back } from '@/kit/pages/stack'
 import {
+  addresses,
   answer,
   answerOnce,
   logIn,
@@ -31,4 +33,14 @@ test('offers a retry after a failed load, cleans the profile, and follows and un
   await tap('已关注')
   expect(toast()).toBe('取消关注成功')
   expect(sentData('follow_anchor').map(({ type }) => Number(type))).toEqual([1, 0])
+})
+
+test('a tap on the follow button asks again for a cancelled login', async () => {
+  await openPage(AnchorPage, '/sp-live/anchor/index?anchorId=71')
+  await settle()
+  back()
+  await settle()
+  expect(addresses()).toHaveLength(1)
+  await tap('关注')
+  expect(addresses().at(-1)).toContain('/sp-user/user/login')
 })

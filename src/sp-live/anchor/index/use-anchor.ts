@@ -2,7 +2,7 @@ import { onMounted, reactive, ref } from 'vue'
 import { $toast } from '@/framework/utils/common'
 import { followAnchor, previewLive, queryAnchorDetail, queryAnchorPreview } from '@/service/live'
 import type { AnchorDetail, AnchorLive } from '@/service/live'
-import { allowLoginPage } from '@/service/user/app'
+import { allowLoginPage, login } from '@/service/user/app'
 import { newestRun } from '@/utils/newest-run'
 
 /** An anchor's card and next lives. Both are read again after the user has changed them. */
@@ -31,6 +31,7 @@ export function useAnchor(anchorId: string) {
   }
 
   async function toggleFollow() {
+    await login()
     const wasFollowing = Boolean(info.value.isFollowAnchor)
     await followAnchor(anchorId, wasFollowing ? 0 : 1)
     void $toast(wasFollowing ? '取消关注成功' : '关注成功')
