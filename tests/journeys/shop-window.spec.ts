@@ -18,6 +18,24 @@ test('a floor tab brings its floor below the pinned row', async ({ page }) => {
   await expect(floorTab('慢下来的家')).toHaveAttribute('aria-selected', 'true')
 })
 
+test('a feed below two other pages does not mistake its floors for near', async ({ page }) => {
+  let hasAsked = false
+  page.on('request', (request) => {
+    if (request.url().includes('/floor/list')) hasAsked = true
+  })
+  await page.goto('/?os=ios#/pages/index/index?hideAdvertising=1')
+  await expect(page.locator('.home-floor-list')).toBeAttached()
+  await scroller(page).evaluate((element) => element.scrollBy(0, 50))
+  for (const [route, text] of [
+    ['product/freezing-price', '¥'],
+    ['product/wish-list', '许愿池'],
+  ]) {
+    await page.evaluate((path) => (location.hash = path), `/sp-marketing/${route}`)
+    await expect(topPage(page)).toContainText(text!)
+  }
+  expect(hasAsked).toBe(false)
+})
+
 test('a new user is guided through the wish pool, and then sends a wish', async ({ page }) => {
   await page.goto('/?os=ios&as=6021#/sp-marketing/product/wish-list')
   for (const step of ['没找到想要的', '想要什么', '再多说两句', '完成']) {

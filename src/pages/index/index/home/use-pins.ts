@@ -48,6 +48,7 @@ export function usePins({ topBlock, barHeight }: PinsOptions) {
 
   function measure() {
     const block = topBlock()
+    if (!block.offsetHeight) return // parked below other pages, without a layout
     const { top } = block.lastElementChild!.getBoundingClientRect()
     offsets.slots = top - block.getBoundingClientRect().top
     offsets.floors = block.offsetHeight
