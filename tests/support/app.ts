@@ -36,6 +36,12 @@ export function setPage(path: string, page: Component, record?: Partial<RouteRec
   setPageLoaders(loaders)
 }
 
+/** Keeps a page loading, as on a slow network. */
+export function holdPage(path: string) {
+  loaders[path] = () => new Promise(() => {})
+  setPageLoaders(loaders)
+}
+
 /** Opens a page on top of those that are open, and waits for what it loads. */
 export async function openPage<Page extends Component>(page: Page, address = '/test/page') {
   setPage(address.split('?')[0]!, page)

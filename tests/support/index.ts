@@ -21,7 +21,17 @@
  * A script error or a Vue warning fails the test, unless it calls `expectError(/text/)`.
  * Sample data that several tests share lies in `fixtures`.
  */
-export { addresses, dialog, loading, logIn, openPage, setPage, toast, toasts } from './app'
+export {
+  addresses,
+  dialog,
+  holdPage,
+  loading,
+  logIn,
+  openPage,
+  setPage,
+  toast,
+  toasts,
+} from './app'
 export {
   answer,
   answerOnce,

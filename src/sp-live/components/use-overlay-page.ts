@@ -17,10 +17,11 @@ export function usePlayerPage() {
   return {
     /** After a reload the overlay is there already. */
     async openOverlay(url: string) {
-      hasOverlay = isOverlayPage(pagesAbove(page)[0]) || (await push(url))
+      hasOverlay = true
+      if (!isOverlayPage(pagesAbove(page)[0])) await push(url)
     },
 
-    /** For `onShow`: a bare video has no way out, so it leaves with its overlay. */
+    /** For `onShow`: a bare video has no way out, so it leaves with its overlay, loaded or not. */
     closeIfBare() {
       if (hasOverlay) closeRoom(page)
     },
