@@ -125,11 +125,19 @@ test('after a reconnection, events of that second count and older ones do not', 
   expect(state.liveTotalCount.explanationGoodsCount).toBe(3)
 })
 
-test('a typed comment that fails comes back into the input', async () => {
+test('a typed comment that fails comes back into the input, but not over a sheet', async () => {
   const { chat, state } = await open()
+  await chat.bindconfirm(' ', 'input')
+  expect([toast(), state.isShowFloatInput]).toEqual([undefined, false])
+
   await chat.bindconfirm('还有中号吗', 'input')
   expect(toast()).toBe('发送失败，请重试')
   expect(state).toMatchObject({ isShowFloatInput: true, unsentComment: '还有中号吗' })
+
+  chat.closeInput()
+  await tap('更多')
+  await chat.bindconfirm('还有大号吗', 'input')
+  expect(state).toMatchObject({ isShowFloatInput: false, unsentComment: '还有大号吗' })
 })
 
 test('likes are reported once per window, and those tapped during a report are kept', async () => {

@@ -2,6 +2,8 @@ import { LIVE_SEND_FAST_MSG, LIVE_SEND_MSG } from '@/constants/log-event'
 import { $toast } from '@/framework/utils/common'
 import { MUTED } from '@/kit/chat'
 import type { ChatClient, ChatMessage, TextMessage } from '@/kit/chat'
+import { usePage } from '@/kit/pages/own-page'
+import { topPage } from '@/kit/pages/stack'
 import { useTimer } from '@/kit/timers'
 import { COMMENT_TYPE } from '@/service/live'
 import type { QuickComment } from '@/service/live'
@@ -40,10 +42,18 @@ export function useSending(
   { client, onOwnComment, onOwnMessage }: SendingOptions,
 ) {
   const { liveId } = state
+  const page = usePage()!
   const reportTimer = useTimer()
   let doFastNum = 0
 
   const closeInput = () => Object.assign(state, { isShowFloatInput: false, unsentComment: '' })
+
+  /** Over a page or a sheet that the viewer has opened since, the input waits until it is asked for. */
+  function returnToInput(text: string) {
+    const isRoomFree = page === topPage() && !page.closers.length
+    state.isShowFloatInput ||= isRoomFree
+    state.unsentComment = text
+  }
 
   async function sendText(type: 'text' | 'img', text: string, isTyped = false) {
     try {
@@ -65,9 +75,10 @@ export function useSending(
   async function bindconfirm(text: string, source = '') {
     const isTyped = source === 'input'
     if (isTyped) closeInput()
+    if (!text.trim()) return false
     const sent = await sendText('text', text, isTyped)
     if (!sent) {
-      if (isTyped) Object.assign(state, { isShowFloatInput: true, unsentComment: text })
+      if (isTyped) returnToInput(text)
       return false
     }
     if (isTyped) logger.logEvent({ event: LIVE_SEND_MSG, liveId, msg: text })
