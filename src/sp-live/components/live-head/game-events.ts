@@ -32,7 +32,10 @@ export function gameEvents({ liveId, games, popups, watchTime, ...hub }: Hub) {
       games.giftPack = {}
       return popups().bag?.close()
     }
-    games.giftPack = { ...games.giftPack, id, state, duration, startTime }
+    // The bag before it still shows for a while after its draw.
+    const isOther = games.giftPack.id && games.giftPack.id !== id
+    const isJoin = !isOther && games.giftPack.isJoin
+    games.giftPack = { id, state, duration, startTime, isJoin }
     watchTime.startCounting()
     if (state !== BAG_STATE.DRAWN) return
     hub.removeBagLater()

@@ -72,6 +72,17 @@ test('watch time survives a failed report, a reconnection and leaving', async ()
   expect(stretches()).toEqual(['00:00-00:30', '00:00-01:00', '01:00-01:10', '01:10-01:15'])
 })
 
+test('a viewer who joined the last bag hears nothing of the next one', async () => {
+  answer({ '/lucky_bag/running': { ...bag, isJoin: true }, '/lucky_bag/detail': bag })
+  const { view } = await enter()
+  const next = { luckyBagId: 5, condition: 2, duration: 5 }
+  await view.updateLucklyBag({ ...next, luckyBagId: 2, state: 2 })
+  await view.updateLucklyBag({ ...next, state: 1 })
+  await view.updateLucklyBag({ ...next, state: 2 })
+  await settle()
+  expect(sentData('/lucky_bag/detail')).toMatchObject([{ luckyBagId: '2' }])
+})
+
 test.each([
   [true, '点赞成功，请在直播间等待开奖'],
   [false, undefined],
