@@ -2,9 +2,9 @@ import { beforeEach, describe, expect, it } from 'vitest'
 import { defineComponent, h } from 'vue'
 import { addresses, answer, answerOnce, button, dialog, element, fill } from '@tests/support'
 import { holdAnswer, loggedEvents, logIn, networkError, openPage, refusal } from '@tests/support'
-import { sent, sentData, settle, tap, text, toast } from '@tests/support'
+import { rawAnswer, sent, sentData, settle, tap, text, toast } from '@tests/support'
 import { confirmGoods, confirmInfo } from '@tests/support/fixtures/confirmation'
-import { push } from '@/kit/pages/stack'
+import { back, push } from '@/kit/pages/stack'
 import type { UserAddress } from '@/service/address'
 import type { ConfirmGoods } from '@/service/cart'
 import RoomShop from '../room-shop.vue'
@@ -111,6 +111,20 @@ describe('pricing', () => {
     expect([sent(create), text(footer)]).toEqual([[], expect.stringContaining('18.00')])
     await pay()
     expect(sentData(create)).toMatchObject([{ token: 'T8' }])
+  })
+
+  it('asks for a login on each further tap after an expired one was dismissed', async () => {
+    await open()
+    answerOnce(pricing, rawAnswer({ code: 500101 }))
+    await tap('蓝')
+    back(1, 'system')
+    for (const control of ['出错啦，点击重新加载', element(`${footer} button`)]) {
+      await settle(1000)
+      await tap(control)
+      await settle()
+      expect(addresses().at(-1)).toContain('/sp-user/user/login')
+      back()
+    }
   })
 
   it('starts with the address that the viewer picks when the default has failed', async () => {
