@@ -53,7 +53,13 @@ export const requestInfo = (id: CheckInId) =>
 /** Never fails, so that a guest can look at a campaign too. */
 export async function getInfo(id: CheckInId): Promise<CheckInInfo> {
   const info = await requestInfo(id).catch(ignoreFailure)
-  return { clockCount: 0, subscribeCount: 0, subscribed: false, ...info }
+  const { clockCount, subscribeCount } = info ?? {}
+  return {
+    subscribed: false,
+    ...info,
+    clockCount: Number(clockCount) || 0,
+    subscribeCount: Number(subscribeCount) || 0,
+  }
 }
 
 export const checkCondition = (id: CheckInId) =>

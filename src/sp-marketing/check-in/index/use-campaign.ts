@@ -1,6 +1,7 @@
 import { computed, reactive, ref } from 'vue'
 import { secondsLeft } from '@/components/campaign/seconds-left'
 import { store } from '@/framework/store'
+import { date } from '@/framework/utils/date'
 import { push } from '@/kit/pages/stack'
 import {
   CHECK_IN_STATUS,
@@ -12,18 +13,21 @@ import {
 } from '@/service/check-in'
 import type { CheckInActivity, CheckInBullet } from '@/service/check-in'
 import { newestRun } from '@/utils/newest-run'
+import { serverClock } from '@/utils/server-time'
 import type { ShareData } from '@/utils/wx-share'
 import { offerShare } from '../../components/offer-share'
 import { checkInUrl } from '../components/urls'
 
+const today = () => date(serverClock.time).format('YYYY-MM-DD')
 const hasCome = (time?: string) => secondsLeft(time) < 1
 
 async function loadState(id: string) {
+  const day = today()
   const info = await getInfo(id)
   const activity = await getDetail(id, store.user.myUserId || '')
   const rewards = await getReward(id)
   const isOver = hasCome(activity.endTime)
-  return { info, activity, rewards, isOver, hasBegun: hasCome(activity.clockBeginTime) }
+  return { day, info, activity, rewards, isOver, hasBegun: hasCome(activity.clockBeginTime) }
 }
 
 function shareOf({ id, title, shareDesc, shareImage }: CheckInActivity): ShareData {
@@ -44,6 +48,9 @@ export function useCampaign(setShareData: (data: ShareData) => unknown) {
       state.value?.activity.conditionType === CONDITION_TYPE.IN_ADVANCE && !state.value.hasBegun,
   )
 
+  /** The app may stay on this page overnight; yesterday's check-in would then count as today's. */
+  const isOutdated = () => Boolean(state.value) && state.value!.day !== today()
+
   async function load() {
     const isNewest = newestRun(state, 'load')
     const loaded = await loadState(id.value)
@@ -57,5 +64,5 @@ export function useCampaign(setShareData: (data: ShareData) => unknown) {
 
   const open = (page: 'calendar' | 'rewards') => push(checkInUrl(page, state.value!.activity.id))
 
-  return reactive({ id, state, bullets, isOpen, showsConditions, load, open })
+  return reactive({ id, state, bullets, isOpen, showsConditions, isOutdated, load, open })
 }
