@@ -9,6 +9,10 @@ test.each([
   [{ submitLimitNum: 0 }, form],
   [{ submitLimitNum: 3 }, form],
   [{ submitLimitNum: 2 }, { ...records, replaces: true }],
+  [
+    { submitLimitNum: '9', userSubmitCount: '10' },
+    { ...records, replaces: true },
+  ],
   [{ submitType: 2 }, records],
   [{ submitType: 2, userSubmitCount: 0 }, form],
   [{ status: 1 }, { text: '预热中', isGrey: true }],
