@@ -11,7 +11,8 @@ import {
   tap,
 } from '@tests/support'
 import { logout } from '@/service/user'
-import { launchCheck } from './launch-check'
+import { checkLogoff } from '@/service/user/logoff'
+import { launchCheck, launchChecksEnded } from './launch-check'
 import { checkUpdate, currentOffer } from './update/check-update'
 
 async function launch(options?: { skipUpdate: boolean }) {
@@ -83,6 +84,23 @@ test('no reminder covers a deletion review that has come back', async () => {
   await tap('放弃注销')
   await tap('是')
   expect(dialog()?.content).toContain('您还有2个未寄回')
+})
+
+test('other popups also wait for the review of a new deletion', async () => {
+  answer('/order_receiver', 0)
+  answer('/order_pickup', [])
+  void launchChecksEnded()
+  await settle(1500)
+
+  answer('/logoff/alert', [{ id: 1, status: 0 }])
+  void checkLogoff()
+  const onEnd = vi.fn()
+  void launchChecksEnded().then(onEnd)
+  await settle()
+  expect(onEnd).not.toHaveBeenCalled()
+  await tap('放弃注销')
+  await tap('是')
+  expect(onEnd).toHaveBeenCalled()
 })
 
 test('a dismissed reminder stays away for the gap; a count of 0 is asked for again', async () => {

@@ -4,7 +4,7 @@ import { store } from '@/framework/store'
 import { $cacheTime, $checkCacheTimeGap, $push } from '@/framework/utils/common'
 import { showModal } from '@/kit/feedback'
 import { queryPickupCount, querySendBackCount } from '@/service/aftersale/reminders'
-import { checkLogoff } from '@/service/user/logoff'
+import { checkLogoff, logoffCheckEnded } from '@/service/user/logoff'
 import { debugLog } from './debug-log'
 import { newestRun } from './newest-run'
 import { once } from './once'
@@ -30,6 +30,7 @@ export const firstLaunchCheck = once(launchCheck)
 export async function launchChecksEnded() {
   await firstLaunchCheck()
   await latestRun
+  await logoffCheckEnded() // a deletion that was just applied for is checked outside of these runs
 }
 
 async function runChecks(skipUpdate: boolean) {

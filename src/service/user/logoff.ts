@@ -74,6 +74,9 @@ export function checkLogoff(): Promise<void> {
   return (running ??= showUntilOver().finally(() => (running = undefined)))
 }
 
+/** Resolves when `checkLogoff` has no dialog left to show. */
+export const logoffCheckEnded = async () => running?.catch(() => {})
+
 async function showUntilOver(): Promise<void> {
   if (!(await showApplication())) await showUntilOver()
 }
