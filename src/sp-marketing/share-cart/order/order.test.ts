@@ -146,7 +146,7 @@ test('a failed load of the periods can be retried', async () => {
   answerOnce(periods, networkError)
   await open([bought(1, 1)])
   expect(ticks()).toHaveLength(0)
-  await tap(element('.data-loader-error'))
+  await tap(element('.load-error'))
   expect(ticks()).toHaveLength(2)
 })
 

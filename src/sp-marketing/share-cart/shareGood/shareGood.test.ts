@@ -115,7 +115,7 @@ test('a failed load can be retried', async () => {
   answerOnce(shareDetail, networkError)
   await open([goods(11)])
   expect(text()).toContain('分享给你件商品，快来跟我买吧！')
-  await tap(element('.data-loader-error'))
+  await tap(element('.load-error'))
   expect(text()).toContain('林木')
   expect(statusLines()).toHaveLength(1)
 })
