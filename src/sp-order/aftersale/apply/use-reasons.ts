@@ -13,7 +13,12 @@ const fits = (reason: AftersaleReason, receiveType?: number) =>
 
 /** The reasons of the form's type. Loading them also presets whether the goods were received. */
 export function useReasons(form: ApplyForm, orderNo: () => string) {
-  const state = reactive({ all: [] as AftersaleReason[], hasFailed: false, isLocked: false })
+  const state = reactive({
+    all: [] as AftersaleReason[],
+    isLoading: false,
+    hasFailed: false,
+    isLocked: false,
+  })
   const offered = computed(() => state.all.filter((reason) => fits(reason, form.receiveType)))
 
   async function load() {
@@ -22,8 +27,10 @@ export function useReasons(form: ApplyForm, orderNo: () => string) {
     const saleType = reasonTypeOf(form.type.value, form.type.rejectExtendType)
     const { receiveType: before } = form
     state.all = []
+    state.isLoading = true
     const all = await getReasonList({ orderNo: orderNo(), saleType }).catch(() => undefined)
     if (!isNewest()) return
+    state.isLoading = false
     state.hasFailed = !all
     if (!all) return void $toast('获取售后原因失败了')
 
@@ -40,6 +47,7 @@ export function useReasons(form: ApplyForm, orderNo: () => string) {
     offered,
     load,
     all: computed(() => state.all),
+    isLoading: computed(() => state.isLoading),
     hasFailed: computed(() => state.hasFailed),
     isLocked: computed(() => state.isLocked),
   })
