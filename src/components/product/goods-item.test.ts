@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { element, loggedEvents, mount, tap, text } from '@tests/support'
+import { element, loggedEvents, mount, settle, tap, text } from '@tests/support'
 import { getProductDetail } from '@/service/product'
 import type { SeckillGoods } from '@/service/product'
 import { login } from '@/service/user/app'
@@ -117,4 +117,15 @@ test('the cart button opens the purchase popup', async () => {
   vi.mocked(openPurchase).mock.calls[0]![2]!(addition)
   expect(onAddPro.mock.calls).toEqual([[addition]])
   expect(onAddProCart).not.toHaveBeenCalled()
+})
+
+test('of two quick taps, the later decides which product is bought', async () => {
+  let endFirst!: (product: never) => void
+  vi.mocked(getProductDetail).mockReturnValueOnce(new Promise((resolve) => (endFirst = resolve)))
+  for (const id of [1, 2]) {
+    await tap(element('.qov-button', show({ id }, { ...addText, isAddCart: 1 })))
+  }
+  endFirst({ goodsId: 1 } as never)
+  await settle()
+  expect(onAddProCart.mock.calls).toEqual([[detail]])
 })
