@@ -51,7 +51,7 @@ export function usePackageDesign() {
       if (saved && shareText.value === DEFAULT_SHARE_TEXT) shareText.value = saved
     },
 
-    /** Asks for the blessings of the chosen box again while a slow or failed request lacks them. */
+    /** Resolves once the blessings are those of the chosen box, and asks again if they aren't. */
     async completeBlessings() {
       while (boxId.value !== blessingsBoxId) await chooseBox(boxId.value!)
     },
