@@ -30,6 +30,7 @@ export function useBooking(query: () => BookingQuery) {
   const receiver = ref<PickupAddress>()
   const senderRisk = ref<string>()
   const ranges = ref<PickupTimeRanges>()
+  const isLoadingRanges = ref(false)
   const timeWindow = ref<PickupWindow>()
   const servingChannel = ref<string>()
   const parcelGoods = ref<PickupSaleItem[]>()
@@ -56,7 +57,11 @@ export function useBooking(query: () => BookingQuery) {
   async function loadRanges() {
     const isNewest = newestRun(ranges, 'load')
     const { sender, receiver, orderNo, saleNo, pickChannel } = parcel()
-    const answer = await getTimeRange({ sender, receiver, orderNo, saleNo, pickChannel })
+    const request = { sender, receiver, orderNo, saleNo, pickChannel }
+    isLoadingRanges.value = true
+    const answer = await getTimeRange(request).finally(
+      () => isNewest() && (isLoadingRanges.value = false),
+    )
     if (!isNewest()) return
     ranges.value = answer
     servingChannel.value = answer.pickChannel ?? ''
@@ -119,6 +124,7 @@ export function useBooking(query: () => BookingQuery) {
     receiver,
     senderRisk,
     ranges,
+    isLoadingRanges,
     timeWindow,
     parcelGoods,
     mergeable,
