@@ -253,6 +253,18 @@ describe('paying', () => {
     }
   })
 
+  it('closes a paid order also when the back key dismisses its message', async () => {
+    const page = await open()
+    await pay()
+    answer('/pay_query', { paySuccess: true })
+    page.announceShow()
+    await settle()
+    expect([dialog()?.content, isOpen()]).toEqual(['订单已完成支付', true])
+    back(1, 'system')
+    await settle(500)
+    expect(isOpen()).toBe(false)
+  })
+
   it('starts no other payment until the result of the last one is known', async () => {
     const page = await open()
     await pay()

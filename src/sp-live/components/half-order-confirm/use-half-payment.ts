@@ -5,12 +5,14 @@ import { push } from '@/kit/pages/stack'
 import { useTimer } from '@/kit/timers'
 import { checkPayResult, isBalance, payTimeOver } from '@/service/pay'
 import { logFailure } from '@/utils/debug-log'
+import { useIsInFront } from '@/utils/in-front'
 import type { HalfCheckout } from './use-half-checkout'
 
 const HIDE_DELAY = 800
 
 /** Pays in the sheet. However a payment ends, `hide` closes the sheet; an unpaid order waits in the list. */
 export function useHalfPayment(checkout: HalfCheckout, hide: () => void) {
+  const isInFront = useIsInFront()
   const hideTimer = useTimer()
   /** A payment that starts meanwhile would be cut off by the answer. */
   const isChecking = ref(false)
@@ -47,7 +49,8 @@ export function useHalfPayment(checkout: HalfCheckout, hide: () => void) {
     try {
       const result = await checkPayResult(order.mainOrderNo, order.orderNo)
       if (result?.paySuccess) await payment.showPaid()
-      else hide()
+      // The back key closes the dialog without confirming it. A covered page asks again on return.
+      if (!result?.paySuccess || isInFront()) hide()
     } catch (failure) {
       logFailure('half-screen purchase: no pay result', failure)
     } finally {
