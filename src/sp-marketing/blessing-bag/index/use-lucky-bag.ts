@@ -34,7 +34,7 @@ export function useLuckyBag() {
     const detail = await getDetail(luckyBagId.value)
     if (!isNewest()) return
     activeDetail.value = detail
-    residueLotteryNum.value = detail.residueLotteryNum ?? 0
+    residueLotteryNum.value = Number(detail.residueLotteryNum) || 0
     const result = detail.lotteryPopResults?.at(-1)
     popupObj.value = result ?? popupObj.value
     showAwardPopup.value = Boolean(result)

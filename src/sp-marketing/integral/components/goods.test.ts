@@ -23,6 +23,7 @@ test.each([
   [{ goodsType: 1 }, '￥30'],
   [{ ...reduced, deductionType: 2, exchangePrice: 9 }, '100积分'],
   [{ marketPrice: undefined }, '￥20'],
+  [{ marketPrice: '0.00' as never }, '￥20'],
   [{ marketPrice: undefined, price: undefined }, ''],
 ])('the struck price of %j is "%s"', (fields, text) => {
   expect(referencePrice(pointsGoods({ price: 20, marketPrice: 30, ...fields }))).toBe(text)

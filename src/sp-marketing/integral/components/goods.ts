@@ -33,9 +33,9 @@ export function regularPrice(goods: PointsGoods) {
 /** What a card shows struck through. */
 export function referencePrice(goods: PointsGoods) {
   const { goodsType, limitedTimeStatus, points, price, marketPrice } = goods
-  const inYuan = (amount?: number) => (amount ? `￥${amount}` : '')
+  const inYuan = (amount?: number) => (Number(amount) ? `￥${amount}` : '')
   if (goodsType !== POINTS_GOODS_TYPE.PRODUCT) {
-    return limitedTimeStatus === 1 ? `${points ?? 0}积分` : inYuan(marketPrice || price)
+    return limitedTimeStatus === 1 ? `${points ?? 0}积分` : inYuan(marketPrice) || inYuan(price)
   }
   if (isReduced(goods)) return regularPrice(goods)
   return inYuan(limitedTimeStatus === 1 ? price : marketPrice)

@@ -31,10 +31,11 @@ test.each([
 })
 
 test('an exact count is asked for by the start of the question’s title', () => {
-  const problem = (selectionType: number, selectIds: number[]) =>
-    countProblem([entry(choice({ selectionType }), { selectIds })])
+  const problem = (selectionType: number, selectIds: number[], optionQuantity: unknown = 2) =>
+    countProblem([entry(choice({ selectionType, optionQuantity } as QuestionItem), { selectIds })])
   expect(problem(SELECTION.EXACTLY, [1])).toBe('【你平时最常背哪些】\n 需要选择2个哦')
   expect(problem(SELECTION.EXACTLY, [1, 2])).toBeUndefined()
+  expect(problem(SELECTION.EXACTLY, [1, 2], '2')).toBeUndefined()
   expect(problem(SELECTION.AT_MOST, [1])).toBeUndefined()
 })
 

@@ -32,19 +32,22 @@ export const savedAnswer = (question: QuestionItem): Answer => ({
   score: question.numberScore ?? undefined,
 })
 
+/** Whether as many options are chosen as the question asks for; without a quantity, never. */
+export const isFull = ({ optionQuantity }: QuestionItem, selectIds: number[]) =>
+  selectIds.length === Number(optionQuantity ?? Infinity)
+
 /** The chosen options after a tap on one. */
 export function chooseIt(question: QuestionItem, selectIds: number[], id: number) {
   if (question.selectionType === SELECTION.SINGLE) return [id]
   if (selectIds.includes(id)) return selectIds.filter((one) => one !== id)
-  return selectIds.length === question.optionQuantity ? selectIds : [...selectIds, id]
+  return isFull(question, selectIds) ? selectIds : [...selectIds, id]
 }
 
 /** What to tell the user when a question hasn't got the exact number of choices that it asks for. */
 export function countProblem(entries: Entry[]) {
   const wrong = entries.find(
     ({ question, answer }) =>
-      question.selectionType === SELECTION.EXACTLY &&
-      answer.selectIds.length !== question.optionQuantity,
+      question.selectionType === SELECTION.EXACTLY && !isFull(question, answer.selectIds),
   )
   if (!wrong) return
   const { title, optionQuantity } = wrong.question

@@ -12,7 +12,7 @@ import {
   texts,
 } from '@tests/support'
 import { beforeEach, expect, test } from 'vitest'
-import { push } from '@/kit/pages/stack'
+import { back, push } from '@/kit/pages/stack'
 import Result from '../questionresult.vue'
 
 const address = '/sp-user/user/questionresult?quesId=3'
@@ -61,6 +61,15 @@ test.each([
   expect(sent('/questionnaire/lottery')).toHaveLength(1)
   expect(sent('/questionnaire/getById')).toHaveLength(2)
   expect(addresses()).toEqual([end])
+})
+
+test('going back to a result from a second vote shows the new votes', async () => {
+  await open({ successMsg: '感谢投票' })
+  await push('/sp-user/user/questionnaire')
+  answer('/questionnaire/getById', { status: 1, successMsg: '感谢再次投票' })
+  back(1, 'system')
+  await settle()
+  expect(text()).toContain('感谢再次投票')
 })
 
 test('the back arrow skips the page below', async () => {

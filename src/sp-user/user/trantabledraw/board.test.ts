@@ -48,6 +48,10 @@ test.each<[Partial<ChanceRule>, object | undefined]>([
     { button: '兑换0/3', isDone: false },
   ],
   [
+    { joinType: POINTS, userCreditNum: '9', creditNum: '10' } as never,
+    { button: '兑换9/10', isDone: false },
+  ],
+  [
     { joinType: POINTS, userCreditNum: null, creditNum: 3 },
     { button: '兑换0/3', isDone: true },
   ],

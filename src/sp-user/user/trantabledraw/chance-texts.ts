@@ -49,7 +49,7 @@ function exchangePoints(rule: ChanceRule): ChanceText {
     title: '积分兑换',
     description: `每次可以使用 ${creditPoint} 积分，兑换一次抽奖机会`,
     button: untilComplete(rule, `兑换${userCreditNum ?? 0}/${creditNum}`).button,
-    isDone: (userCreditNum ?? Infinity) >= creditNum,
+    isDone: Number(userCreditNum ?? Infinity) >= Number(creditNum),
   }
 }
 
