@@ -48,7 +48,7 @@ export function usePins({ topBlock, barHeight }: PinsOptions) {
 
   function measure() {
     const block = topBlock()
-    if (!block.offsetHeight) return // parked below other pages, without a layout
+    if (!block.offsetHeight) return // a page below several others has no layout
     const { top } = block.lastElementChild!.getBoundingClientRect()
     offsets.slots = top - block.getBoundingClientRect().top
     offsets.floors = block.offsetHeight
