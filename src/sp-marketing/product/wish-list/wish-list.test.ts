@@ -54,6 +54,6 @@ test('the tabs of a category that was left are dropped', async () => {
 test.each(['wish/cate2', 'cate2/sub'])('a failure of %s can be retried', async (route) => {
   answerOnce(route, networkError)
   await openPage(WishList)
-  await tap(element('.load-more'))
+  await tap(/出错啦/)
   expect(sentData('cate/goods')).toEqual([{ cateId2: 1, cateId3: 11, ...firstPage }])
 })
