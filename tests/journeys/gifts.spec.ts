@@ -45,7 +45,7 @@ test('a package is composed, paid and shared; a friend receives, and the rest is
   await button(page, '确认取消').tap()
   await expect(topPage(page)).toContainText('未领取礼包已退款')
   await button(page, /领取详情/).tap()
-  const orderNo = /Q\d+/.exec(await topPage(page).getByText(/Q\d+/).first().innerText())![0]
+  const orderNo = /Q\d+/.exec((await topPage(page).getByText(/Q\d+/).first().textContent())!)![0]
   await callSandbox(page, 'ship', { orderNo })
   await button(page, /查看物流/)
     .first()
@@ -65,7 +65,8 @@ test('won goods are claimed through the order confirmation', async ({ page }) =>
   await expect(entry).toContainText('7')
   await entry.tap()
   await page.getByRole('tab', { name: '我收到的' }).tap()
-  const title = await topPage(page).getByRole('heading', { level: 3 }).first().innerText()
+  // The inner text of a row is empty until the row has been painted.
+  const title = await topPage(page).getByRole('heading', { level: 3 }).first().textContent()
   await button(page, '立即领取').first().tap()
   await button(page, /提交订单|立即领取/).tap()
   await expect(topPage(page)).toContainText('领取成功')
@@ -76,5 +77,5 @@ test('won goods are claimed through the order confirmation', async ({ page }) =>
   await entry.tap()
   await page.getByRole('tab', { name: '我收到的' }).tap()
   await button(page, '已领取').tap()
-  await expect(topPage(page).getByRole('heading', { level: 3 }).first()).toHaveText(title)
+  await expect(topPage(page).getByRole('heading', { level: 3 }).first()).toHaveText(title!)
 })

@@ -67,7 +67,8 @@ test('a group that ends short closes its order, and the money comes back', async
   await openGroup(page, 3)
   await joinWithBag(page)
   await payByBalance(page)
-  const paid = parseFloat(/实付金额\D*([\d.]+)/.exec(await topPage(page).innerText())![1]!)
+  const amount = topPage(page).getByText(/实付金额\D*\d/)
+  const paid = parseFloat((await amount.innerText()).replace(/[^\d.]/g, ''))
   await callSandbox(page, 'move-clock', { hours: 48 })
 
   await openGroup(page, 3)
