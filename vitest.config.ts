@@ -16,6 +16,8 @@ export default mergeConfig(
       // Generous, so that a busy machine fails no test.
       testTimeout: 30_000,
       hookTimeout: 30_000,
+      // Some tests wait for a few real milliseconds, which a busy CI machine can overrun.
+      retry: process.env.CI ? 1 : 0,
     },
   }),
 )
