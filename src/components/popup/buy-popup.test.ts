@@ -6,6 +6,7 @@ import {
   loggedEvents,
   logIn,
   mount,
+  openPage,
   settle,
   tap,
   text,
@@ -227,6 +228,13 @@ test('the newest opening wins, and a failed load opens nothing', async () => {
   arrive(skuInfo)
   await late
   expect(root.textContent).toContain('已选：第11款')
+})
+
+test('nothing opens once the user has left the page', async () => {
+  const { show, popup } = mountPopup()
+  await openPage({ render: () => null })
+  await show({ ...chosen, type: 'cart' })
+  expect(popup.sheet.isOpen).toBe(false)
 })
 
 test.each([

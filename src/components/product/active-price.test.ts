@@ -110,6 +110,7 @@ test.each<[string, Partial<ShownProduct>]>([
   ['距开始 00:01:00', { status: 20, startTime: now + minute }],
   ['距结束 00:01:00', { goodsAttr: 1, endTime: now + minute }],
   ['已抢 12 件 仅剩 7 件', { sales: 12 }],
+  ['已抢 0 件 仅剩 7 件', { startTime: now - minute }],
   ['', { status: 10, startTime: now - minute, endTime: now + minute }],
 ])('the sale row reads "%s"', (line, product) => {
   show(product)

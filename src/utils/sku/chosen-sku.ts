@@ -63,8 +63,8 @@ export function chosenSku(
   const { limitNum, limitNumType, limitNumTypeName, singleLimit } = product
   return {
     ...(isPointsGoods ? pointsOffer(product, sku) : (sku ?? moneyOffer(product))),
-    minNum: limitNumType === LIMIT_NUM_TYPE.ALL_SKUS ? 1 : limitNum || 1,
-    maxNum: singleLimit,
+    minNum: limitNumType === LIMIT_NUM_TYPE.ALL_SKUS ? 1 : Number(limitNum) || 1,
+    maxNum: Number(singleLimit) || undefined,
     limitNumTypeName,
   }
 }

@@ -6,7 +6,7 @@ import type { PurchaseProduct } from './chosen-sku'
  */
 export function quantityRefusal(product: PurchaseProduct, nums: number): string | undefined {
   const { purchaseLimit = 0, buyNum = 0, limitNum = 1, limitNumType, multipleNum } = product
-  if (purchaseLimit > 0 && buyNum + nums > purchaseLimit) {
+  if (purchaseLimit > 0 && Number(buyNum) + nums > purchaseLimit) {
     return `您已超过最大限购数${purchaseLimit}件`
   }
   if (nums < limitNum) {

@@ -129,6 +129,7 @@ test.each<[PurchaseProduct, ProductSku | undefined, boolean, object]>([
   [{}, undefined, false, { price: 0, marketPrice: 0 }],
   [{ limitNum: 3, singleLimit: 5 }, redSmall, false, { skuId: 1, price: 99, minNum: 3, maxNum: 5 }],
   [{ limitNum: 3, limitNumType: 2 }, redSmall, false, { minNum: 1 }],
+  [{ limitNum: '3', singleLimit: '5' } as never, redSmall, false, { minNum: 3, maxNum: 5 }],
   [{ pointsGoods, stock: 6 }, undefined, true, { points: 500, stock: 6, skuId: undefined }],
   [{ pointsGoods }, blueSmall, true, { skuId: 3, pointsDeductionType: 2, isShowSiscount: true }],
 ])('%o with the SKU %o', (product, chosen, isPointsGoods, expected) => {
@@ -138,6 +139,7 @@ test.each<[PurchaseProduct, ProductSku | undefined, boolean, object]>([
 test.each<[PurchaseProduct, number, string | undefined]>([
   [{}, 1, undefined],
   [{ purchaseLimit: 5, buyNum: 4 }, 1, undefined],
+  [{ purchaseLimit: 5, buyNum: '4' } as never, 1, undefined],
   [{ purchaseLimit: 5, buyNum: 4, limitNum: 3 }, 2, '您已超过最大限购数5件'],
   [{ purchaseLimit: 0, buyNum: 4 }, 99, undefined],
   [{ limitNum: 3, limitNumType: 2, multipleNum: 3 }, 2, '任意规格3件起购，支持购物车凑单购买！'],

@@ -1,8 +1,10 @@
 import { reactive } from 'vue'
+import { usePage } from '@/kit/pages/own-page'
 import { topPage } from '@/kit/pages/stack'
 import { getCouponGiftList } from '@/service/product'
 import type { ProductId } from '@/service/product'
 import { getUserpoints } from '@/service/user/user'
+import { readAmount } from '@/utils/amount'
 import { debugLog } from '@/utils/debug-log'
 import { newestRun } from '@/utils/newest-run'
 import type { BuyPopupOptions } from './options'
@@ -14,6 +16,8 @@ export function usePurchaseSheet(
   isPointsGoods: () => boolean,
   onLoaded: (purchase: Purchase, quantity?: number) => void,
 ) {
+  const ownPage = usePage()
+
   const sheet = reactive({
     isOpen: false,
     options: {} as BuyPopupOptions,
@@ -24,7 +28,7 @@ export function usePurchaseSheet(
 
   async function open(options: BuyPopupOptions) {
     const isNewest = newestRun(sheet, 'open')
-    const page = topPage()
+    const page = ownPage ?? topPage()
     void loadPoints()
     const purchase = await preparePurchase(options).catch((failure) => {
       debugLog('buy-popup: nothing to offer', failure) // the request has shown its message
@@ -40,7 +44,7 @@ export function usePurchaseSheet(
     if (!isPointsGoods()) return
     const isNewest = newestRun(sheet, 'points')
     const points = await getUserpoints({}).catch(() => undefined)
-    if (points && isNewest()) sheet.userPoints = points.bonusPoints
+    if (points && isNewest()) sheet.userPoints = readAmount(points.bonusPoints) ?? 0
   }
 
   async function loadGiftCoupons(goodsId: ProductId) {

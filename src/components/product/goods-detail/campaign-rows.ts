@@ -32,7 +32,7 @@ export function campaignRows(productId: ProductId, secondary: SecondaryData): Ca
     ...rowIf(secondary.buyReward, ({ id }) => ({
       label: '满送',
       text: '下单即可参与活动',
-      link: marketingPage('buy-reward/index', { id }),
+      link: id ? marketingPage('buy-reward/index', { id }) : undefined,
     })),
     ...rowIf(secondary.buyRank, ([first, ...others]) => ({
       label: '消费榜',
@@ -49,7 +49,7 @@ export function campaignRows(productId: ProductId, secondary: SecondaryData): Ca
     ...rowIf(secondary.promotion, ({ id, payAmount }) => ({
       label: '超值换购',
       text: `下单满${readAmount(payAmount) ?? ''}元可换购`,
-      link: marketingPage('product/promotion', { id }),
+      link: id ? marketingPage('product/promotion', { id }) : undefined,
     })),
     ...(secondary.productGroupList ?? []).map(({ id, groupWebName, groupName }) => ({
       label: '区域团',

@@ -163,6 +163,8 @@ test.each<[SecondaryData, string[]]>([
 })
 
 test.each<[SecondaryData, string | undefined]>([
+  [{ promotion: { id: 1 } }, '/sp-marketing/product/promotion?id=1'],
+  [{ promotion: {} as never }, undefined],
   [{ buyRank: [{ id: 1 }] }, '/sp-marketing/consume-rank/detail?id=1'],
   [{ buyRank: [{ id: 1 }, { id: 2 }] }, '/sp-marketing/consume-rank/list?goodsId=5'],
   [{ courtesyObj: gift }, '/sp-marketing/courtesy/pre-courtesydetail?freebieId=1'],

@@ -39,7 +39,7 @@ export function useSkuChoice({ params, skus, receiver }: Inputs) {
     const sku = skus().find((one) => one.skuId === skuId)
     if (!sku) return
     params.skuId = skuId
-    choice.bannerSku = sku
+    choice.bannerSku = { ...sku } // a new object: the banner also returns to the same SKU
     if (params.isChooseSku) receiver().choose(sku, close)
   }
 

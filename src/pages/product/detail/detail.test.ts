@@ -288,9 +288,11 @@ test.each([
   [0, 1, detail],
   [1, 0, '/sp-marketing/product/collage-detail'],
 ])('the group button with the order state %i', async (orderState, popups, path) => {
-  answer('/query/group', [{ id: 2, groupName: '广州团', groupNum: 3, userOrder: { orderState } }])
+  const group = { id: 2, groupName: '广州团', groupNum: 3, realNum: '1', shamNum: '1' }
+  answer('/query/group', [{ ...group, userOrder: { orderState } }])
   await show()
   await settle(1500)
+  expect(text('.product-group-buy-card')).toContain('2人已拼')
   await tap('参团')
   expect([showPopup.mock.calls.length, addresses().at(-1)!.split('?')[0]]).toEqual([popups, path])
 })

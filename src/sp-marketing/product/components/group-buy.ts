@@ -7,12 +7,6 @@ export const groupSharePicture = `${import.meta.env.VITE_IMAGE_HOST}/group-share
 
 export const groupTitle = ({ groupWebName, groupName }: GroupBuy) => groupWebName || groupName
 
-export function groupCounts({ realNum, shamNum, groupNum }: GroupBuy) {
-  const joined = (Number(realNum) || 0) + (Number(shamNum) || 0)
-  const size = Number(groupNum) || 0
-  return { joined, size, missing: size - joined }
-}
-
 export function groupShare(group: GroupBuy) {
   const title = group.plug?.shareTitle || groupTitle(group)
   return campaignShare({
