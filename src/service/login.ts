@@ -1,5 +1,6 @@
 import { common, config, service } from '@/framework'
 import { quietFailure } from '@/framework/hooks'
+import { newestRun } from '@/utils/newest-run'
 import { updateUserInfo } from './user/app'
 import type { UserInfo } from './user/app'
 
@@ -7,7 +8,10 @@ export type LoginAnswer = UserInfo
 
 /** Saves the user. A response without a token is a failed login, so the login page stays open. */
 async function saveLogin(request: Promise<LoginAnswer>): Promise<LoginAnswer> {
+  const isNewest = newestRun(saveLogin, 'login')
   const user = await request
+  // The user may have left, and logged in again as somebody else.
+  if (!isNewest()) throw quietFailure
   if (!user?.token) {
     void common.$toast('登录失败，请重试')
     throw quietFailure

@@ -75,13 +75,9 @@ export function loginForRequest(): Promise<UserInfo> {
 
 const isDeclined = () => declined && !restoreUser().token
 
-function sharedLogin(): Promise<UserInfo> {
-  return (globalData.loginPromise ??= makeLogin())
-}
-
-async function makeLogin(): Promise<UserInfo> {
+async function sharedLogin(): Promise<UserInfo> {
   const user = restoreUser()
-  return user.token ? user : openLoginPage('')
+  return user.token ? user : (globalData.loginPromise ??= openLoginPage(''))
 }
 
 function openLoginPage(from: '' | 'server'): Promise<UserInfo> {
@@ -194,12 +190,7 @@ export function changeCurrentUser(user: UserInfo) {
 
 function activateUser(user: UserInfo) {
   setUser(user)
-  if (user.uid) {
-    bus.emit('login')
-    globalData.loginPromise = Promise.resolve(user)
-  } else if (!app._loginFinish) {
-    globalData.loginPromise = undefined
-  }
+  if (user.uid) bus.emit('login')
 }
 
 export function updateUserInfo(changes: UserInfo = {}) {

@@ -3,6 +3,7 @@ import { expect, test } from 'vitest'
 import { service, store } from '@/framework'
 import { quietFailure } from '@/framework/hooks'
 import { back, push } from '@/kit/pages/stack'
+import { loginPwd, telLogin } from '@/service/login'
 import { allowLoginPage, login, reLogin } from './app'
 import { getUserInfo } from './user'
 
@@ -65,6 +66,16 @@ test('a request does not cover the password reset with the login page', async ()
   void request()
   await settle()
   expect(addresses()).toEqual([loginPage, '/sp-user/user/login-password'])
+})
+
+test('a late answer to a login does not replace the user who has logged in since', async () => {
+  const release = holdAnswer('/login/password')
+  const late = loginPwd({ mobile: '林夏', password: 'qov123456' }).catch((failure) => failure)
+  answer('/login/mobile', { token: 'T2', uid: 8 })
+  await telLogin({ mobile: '10000006022', code: '602184' })
+  await release({ token: 'T1', uid: 7, userPhone: '10000006021' })
+  expect(await late).toBe(quietFailure)
+  expect(store.user.myUserInfo).toEqual({ token: 'T2', uid: 8 })
 })
 
 test('a profile does not write back a token that another tab has just removed', async () => {

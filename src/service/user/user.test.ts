@@ -4,7 +4,7 @@ import { store } from '@/framework/store'
 import { feedback } from '@/kit/feedback'
 import type { UserAddress } from '@/service/address'
 import { answer, answerOnce, holdAnswer, refusal, settle } from '@tests/support'
-import { allowLoginPage, changeCurrentUser, logout, updateUserInfo } from './app'
+import { allowLoginPage, changeCurrentUser, login, logout, updateUserInfo } from './app'
 import { getAreacode, getShareSetting, getShareShow, getUserInfo } from './user'
 import { selectStartPage, updateUser } from './user'
 
@@ -26,11 +26,12 @@ beforeEach(async () => {
 })
 
 test('a fresh profile keeps the login and drops a removed avatar frame', async () => {
-  answerOnce('', { userName: '小夏', grade: 20 })
+  answerOnce('', { token: null, userName: '小夏', grade: 20 })
   const fresh = { token: 'T1', uid: 7, userName: '小夏', grade: 20 }
   expect(await getUserInfo()).toEqual(fresh)
   expect(store.user.myUserInfo).toEqual(fresh)
   expect(stored()).toEqual(fresh)
+  expect(await login()).toEqual(fresh)
 })
 
 test('a failed profile request changes nothing', async () => {

@@ -44,7 +44,8 @@ async function loadProfile(load: number): Promise<UserInfo> {
   const current = store.user.myUserInfo ?? {}
   if (!profile || current.token !== token || load < savedLoad) return current
   savedLoad = load
-  const user = { ...current, frameImage: undefined, address: undefined, ...profile }
+  // The token comes last: an empty one in the answer would log the user out.
+  const user = { ...current, frameImage: undefined, address: undefined, ...profile, token }
   saveProfile(user)
   return user
 }
