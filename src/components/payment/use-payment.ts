@@ -77,7 +77,9 @@ export function usePayment(channels: PayChannels, host: PaymentHost) {
       return showFailure(failure as Failure, attempt)
     }
     prompts.closeKeypad()
-    if (isBalance(channel)) host.afterBalancePaid?.()
+    if (!isBalance(channel)) return
+    bus.emit(EVENT_ORDER_UPDATE)
+    host.afterBalancePaid?.()
   }
 
   function showFailure(failure: Failure, attempt: Attempt) {

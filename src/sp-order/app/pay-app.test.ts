@@ -1,7 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { $formatQuery } from '@/framework/utils/common'
 import { host } from '@/kit/host'
-import { answer, loading, logIn, openPage, sentData, tap, text, toast } from '@tests/support'
+import { answer, loading, logIn, openPage, refusal, sentData } from '@tests/support'
+import { tap, text, toast } from '@tests/support'
 import Relay from './pay-app.vue'
 
 const channel = { appId: 'a', channelType: 'wx', discount: { activityId: 3 } }
@@ -22,6 +23,16 @@ test('the relay pays through the messenger, again after a cancelled try', async 
   expect(requestPayment).toHaveBeenLastCalledWith({ package: 'prepay=1', sign: 'S' })
   expect(sentData('/pay')[1]).toMatchObject({ channelType: 'mix_wx', payReductionActivityId: 3 })
   expect(loading()).toBeUndefined()
+})
+
+test.each([
+  [908001, '支付成功'],
+  [908002, '支付失败'],
+])('a request refused with %d shows "%s"', async (code, title) => {
+  host.miniProgram = { requestPayment: vi.fn(), launchApp: vi.fn() }
+  answer('/order/pay', refusal('订单状态已变更', code))
+  await openRelay()
+  expect(text()).toContain(title)
 })
 
 test.each([

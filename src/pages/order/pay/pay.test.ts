@@ -1,7 +1,8 @@
-import { addresses, answer, answerOnce, dialog, holdAnswer, logIn } from '@tests/support'
+import { addresses, answer, answerOnce, dialog, elements, holdAnswer, logIn } from '@tests/support'
 import { networkError, openPage, refusal, sent, sentData, settle } from '@tests/support'
 import { tap, text, toast } from '@tests/support'
-import { beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { bus } from '@/kit/bus'
 import { back, push } from '@/kit/pages/stack'
 import { serverClock } from '@/utils/server-time'
 import Pay from '../pay.vue'
@@ -43,6 +44,33 @@ it('pays from the balance after a wrong password was corrected', async () => {
   await typePassword()
   expect(sentData(pay)[1]).toMatchObject({ pwd: '602200', payKey: 5, totalAmt: '50.00' })
   expect(addresses()).toEqual([expect.stringMatching(/^\/pages\/order\/success\?mainOrderNo=M1/)])
+})
+
+it('lets the order pages below reload once the balance has paid', async () => {
+  answer(freePay, { state: 1 })
+  await open('mainOrderNo=M1&fromOrder=1')
+  const updated = vi.fn()
+  bus.on('event-order-update', updated)
+  await confirm()
+  expect(updated).toHaveBeenCalledOnce()
+})
+
+it('takes fields that a link wrote as "null" or "undefined" for missing ones', async () => {
+  answer(freePay, { state: 1 })
+  await open('mainOrderNo=M1&autoCancelTimestamp=null&giveGiftsNo=undefined')
+  expect(elements('[role=timer]')).toEqual([])
+  await confirm()
+  expect([sent('/gifts/pay').length, sent('/trade/order/pay').length]).toEqual([0, 1])
+})
+
+it('offers the friend only with the other channels, and not while they load', async () => {
+  const release = holdAnswer(/channel\/query/)
+  await open('mainOrderNo=M1&wxFriendPay=1')
+  await confirm()
+  expect([toast(), addresses().length]).toEqual(['请选择支付方式', 1])
+  expect(addresses()[0]).toContain('/pages/order/pay')
+  await release([{ appId: 'bank', channelType: 'union_pay', label: '银行卡支付' }])
+  expect(text()).toMatch(/银行卡支付.*好友代付/s)
 })
 
 it('starts no second payment while one runs', async () => {

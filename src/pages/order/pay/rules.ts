@@ -1,3 +1,4 @@
+import type { PageQuery } from '@/kit/pages/address'
 import { isBalance } from '@/service/pay'
 import type { PayChannel, PayChannelQuery } from '@/service/pay'
 import { isFlagSet } from '@/service/payment/app'
@@ -11,6 +12,10 @@ const friendChannel: PayChannel = {
   icon: friendIcon,
   label: '好友代付',
 }
+
+/** A field without a value arrives as the text "null", or from an older link as "undefined". */
+export const readOrder = (query: PageQuery) =>
+  Object.fromEntries(Object.entries(query).filter(([, text]) => !/^(null|undefined)$/.test(text)))
 
 export const isStoreCoupon = (order: PayOrderInfo) => order.payType === 'jexAppPay'
 
@@ -37,8 +42,11 @@ export function channelQuery(order: PayOrderInfo): PayChannelQuery {
   }
 }
 
-/** Neither the balance nor a friend can pay the rest of a mixed payment. */
+/**
+ * Neither the balance nor a friend can pay the rest of a mixed payment. Before the channels have
+ * loaded, the friend would be the only one, and so the chosen one.
+ */
 export function arrangeChannels(order: PayOrderInfo, loaded: PayChannel[]) {
   if (isMixed(order)) return loaded.filter((channel) => !isBalance(channel))
-  return isFlagSet(order.wxFriendPay) ? [...loaded, friendChannel] : loaded
+  return isFlagSet(order.wxFriendPay) && loaded.length ? [...loaded, friendChannel] : loaded
 }
