@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import {
   addresses,
   answer,
+  element,
   logIn,
   mount,
   openPage,
@@ -216,6 +217,20 @@ test('only in choose-SKU mode the page below gets the SKU', async () => {
   expect(await effectsOfTap('规格')).toContain('popup:changeSku')
   await tap('立即勾选')
   expect([addresses().at(-1), onSelectSku.mock.calls]).toEqual([confirm, [[undefined]]])
+})
+
+test("each tap on a colour turns the banner to that colour's picture", async () => {
+  await show()
+  await settle(1500)
+  const position = () => text('.qov-swiper-indicator')
+  await tap('第8款')
+  expect(position()).toBe('2/2')
+  const key = new KeyboardEvent('keydown', { key: 'ArrowLeft', bubbles: true })
+  element('.qov-swiper-track').dispatchEvent(key)
+  await settle()
+  expect(position()).toBe('1/2')
+  await tap('第8款')
+  expect(position()).toBe('2/2')
 })
 
 async function showHalf(options: DetailOptions) {
