@@ -11,7 +11,9 @@ export type PayChannels = ReturnType<typeof usePayChannels>
 
 const sourcesWithoutDiscount = ['give_gifts', 'coupon', 'integral']
 
-export const channelKey = ({ appId, channelType }: PayChannel) => `${appId}/${channelType}`
+/** By all that a payment sends of it: two channels may differ only in the `tradeType`. */
+export const channelKey = ({ appId, channelType, tradeType, outputType }: PayChannel) =>
+  [appId, channelType, tradeType, outputType].join('/')
 
 /**
  * The channels on offer with their discounts, and the user's choice. `arrange` adds or drops some.

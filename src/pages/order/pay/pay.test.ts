@@ -73,6 +73,18 @@ it('offers the friend only with the other channels, and not while they load', as
   expect(text()).toMatch(/银行卡支付.*好友代付/s)
 })
 
+it('tells channels apart that differ only in their trade type', async () => {
+  const channel = { appId: 'h5', channelType: 'yjzf' }
+  answer(/channel\/query/, [
+    { ...channel, tradeType: 'wx', label: '快捷支付一' },
+    { ...channel, tradeType: 'ali', label: '快捷支付二' },
+  ])
+  await open()
+  await tap('快捷支付二')
+  await confirm()
+  expect(sentData(pay)).toMatchObject([{ tradeType: 'ali' }])
+})
+
 it('starts no second payment while one runs', async () => {
   answer(freePay, { state: 1 })
   holdAnswer(pay)
