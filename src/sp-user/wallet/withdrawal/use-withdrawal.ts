@@ -56,9 +56,10 @@ export function useWithdrawal(hideKeypad: () => void) {
       isSending = false
       loading.hide()
       hideKeypad()
+      // Also after a failure: if only the answer was lost, the limit has fallen.
+      void loadAccount().catch(() => {})
     })
     form.amount = ''
-    void loadAccount().catch(() => {})
     await (accountType === WITHDRAW_CHANNEL.WECHAT
       ? confirmTransfer(result)
       : showSubmitted(result))

@@ -6,12 +6,14 @@ import {
   fill,
   holdAnswer,
   logIn,
+  networkError,
   openPage,
   refusal,
   sent,
   sentData,
   settle,
   tap,
+  text,
   toast,
 } from '@tests/support'
 import { beforeEach, expect, test } from 'vitest'
@@ -79,6 +81,17 @@ test('a restricted withdrawal is explained in a dialog, and keeps its amount', a
   await typePassword()
   expect(dialog()?.content).toBe('今日次数已用完')
   expect(toast()).toBeFalsy()
+  expect(field(amountField).value).toBe('20')
+})
+
+test('a withdrawal whose answer was lost shows in the limit', async () => {
+  answer(apply, () => {
+    answer('/query/get', { enableCashingAmt: 30 })
+    return networkError
+  })
+  await submit()
+  await typePassword()
+  expect(text('.wallet-amount-card')).toContain('可提现金额:￥30')
   expect(field(amountField).value).toBe('20')
 })
 
