@@ -9,7 +9,10 @@ declare module '@/kit/bus' {
 
 /** 0 when the user has no pay password. */
 export const getPassword = () =>
-  service.get<number>({ url: '/pym-pay-account/api/auth/account/query/get/pay_password' })
+  service.get<number>({
+    url: '/pym-pay-account/api/auth/account/query/get/pay_password',
+    needsData: true,
+  })
 
 export const firstSetpwd = (data: { newPayPassword: string }) =>
   service.postJson<null>({

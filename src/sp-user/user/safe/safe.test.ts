@@ -7,6 +7,7 @@ import {
   dialog,
   element,
   elements,
+  holdAnswer,
   logIn,
   openPage,
   refusal,
@@ -90,6 +91,17 @@ test('the pay password page opens only when it is known whether there is a passw
   answer('/pay_password', 2)
   await tap(/^支付密码/)
   expect(addresses().at(-1)).toContain(`${payPassword}?hasPaymentPassword=1`)
+})
+
+test('the switch waits until it is known whether there is a password', async () => {
+  const release = holdAnswer('/pay_password')
+  await open()
+  await tap('余额免密支付')
+  await tap(element('[type=checkbox]'))
+  await tap('确认开通余额免密支付')
+  await release(1)
+  expect(text('.password-popup')).toContain('开通免密支付')
+  expect(addresses()).toHaveLength(1)
 })
 
 test('a first password shows at once', async () => {
