@@ -1,8 +1,10 @@
+import type { ComponentPublicInstance } from 'vue'
 import { $push, $toast } from '@/framework/utils/common'
 import { store } from '@/framework/store'
-import type { UserInfo } from '@/service/user'
+import { allowLoginPage } from '@/service/user'
 import { getLotteryList, getSignList } from '@/service/user/user'
 import type { MenuEntry } from '@/service/user/user'
+import { isInFront } from '@/utils/in-front'
 import { jump } from '@/utils/jump'
 import type { LinkTarget } from '@/utils/jump'
 
@@ -37,7 +39,9 @@ function readJump(text: string): LinkTarget | null | undefined {
   }
 }
 
-export async function openMenuEntry(entry: MenuEntry, caller: { myUserInfo: UserInfo | null }) {
+type Caller = Pick<ComponentPublicInstance, '$' | '$props' | '$parent' | 'myUserInfo'>
+
+export async function openMenuEntry(entry: MenuEntry, caller: Caller) {
   const { menuName, _isMyShare } = entry
   if (menuName === settingsEntry) store.setHasClickSerSet()
   if (_isMyShare) return void $push('/sp-user/share/setting')
@@ -48,7 +52,9 @@ export async function openMenuEntry(entry: MenuEntry, caller: { myUserInfo: User
   const campaign = campaigns.get(link?.key ?? '')
   if (!campaign) return jump(entry.jump, caller)
 
+  allowLoginPage()
   const running = (await campaign.load()) ?? []
+  if (caller.$.isUnmounted || !isInFront(caller)) return
   if (!running.length) return void $toast('当前没有正在进行中的活动哦～')
   void $push(running.length === 1 ? campaign.page(running[0]!.id) : campaign.list)
 }

@@ -50,11 +50,11 @@ test('the requests do not wait for each other, and `init` repeats most of them',
 test('the newest load wins, and a failed one keeps what is shown', async () => {
   const answerLate = holdAnswer(counts)
   const tab = await open()
-  answer(counts, { 0: { count: 100 }, 20: { count: 7 }, 30: { count: 55 } })
+  answer(counts, { 0: { count: 100 }, 20: { count: 7 }, 30: { count: 55 }, 80: { count: '0' } })
   void tab.init()
   await settle(50)
   await answerLate({ 0: { count: 3 } })
-  expect(text()).toMatch(/99\+\s*待付款\s*待发货\s*7\s*待收货\s*已完成/)
+  expect(text()).toMatch(/99\+\s*待付款\s*待发货\s*7\s*待收货\s*已完成\s*售后服务/)
 
   answer({ [counts]: networkError, [unpaid]: { list: [] } })
   void tab.init()
@@ -108,6 +108,16 @@ test.each<[Partial<MenuEntry>, { id: number }[] | null, string, string?]>([
   await tap(menuList[0]!.menuName)
   expect(addresses()).toEqual(page === mine ? [mine] : [mine, page])
   expect(toast()).toBe(message)
+})
+
+test('a slow campaign does not open over the page that the user has gone to', async () => {
+  answer(floors, [{ id: 1, layout: 0, menuList: [{ id: 1, menuName: '抽奖', jump: award }] }])
+  await open()
+  const release = holdAnswer('/lottery/in_progress')
+  await tap('抽奖')
+  await tap('我的订单')
+  await release([{ id: 3 }])
+  expect(addresses()).toEqual([mine, '/pages/order/list'])
 })
 
 const alert = (id: number, oldGrade: number, newGrade: number, hasRead = false) => ({
