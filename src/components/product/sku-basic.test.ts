@@ -107,6 +107,7 @@ test.each<[string, GoodsLine, object, number]>([
   ['减少', { multipleNum: 2 }, {}, 1],
   ['增加', { multipleNum: 2 }, {}, 5],
   ['增加', { nums: 99998 }, {}, 99999],
+  ['增加', { nums: '3', singleLimit: '0' } as never, {}, 4],
 ])('%s, with %o', async (label, sku, props, quantity) => {
   const { emitted } = show(sku, { canChangeQty: true, ...props })
   await tap(label)

@@ -104,7 +104,7 @@ const unlimited = 99999
 
 export const quantityLimits = (sku: GoodsLine, limitNum: number, isFromCart: boolean) => ({
   min: sku.limitNumType === LIMIT_NUM_TYPE.ALL_SKUS ? 1 : limitNum,
-  max: sku.singleLimit || unlimited,
+  max: Number(sku.singleLimit) || unlimited,
   step: (!isFromCart && sku.multipleNum) || 1,
 })
 

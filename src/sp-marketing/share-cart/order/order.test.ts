@@ -76,6 +76,7 @@ test.each<[BoughtGoodsEntry[], number | undefined, string]>([
   [[bought(1, 1), bought(2, 3)], undefined, '我买了4件商品，你也来看看吧'],
   [[bought(1, 1)], undefined, '我买了这件商品，你也来看看吧'],
   [[bought(1, 1)], 2, '我买了3件商品，你也来看看吧'],
+  [[bought(1, '1' as never)], '2' as never, '我买了3件商品，你也来看看吧'],
 ])('%j are shared with the pieces counted', async (list, count, text) => {
   await open(list, count)
   await check(0)

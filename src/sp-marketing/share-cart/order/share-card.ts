@@ -4,7 +4,7 @@ import type { ShareData } from '@/utils/wx-share'
 
 /** `extraCount` is added to the number of pieces on the selected cards. */
 export function shareTextOf(cards: BoughtGoodsEntry[], extraCount = 0): string {
-  const pieces = cards.reduce((sum, { productQty }) => sum + productQty, extraCount)
+  const pieces = cards.reduce((sum, { productQty }) => sum + Number(productQty), Number(extraCount))
   return pieces > 1 ? `我买了${pieces}件商品，你也来看看吧` : '我买了这件商品，你也来看看吧'
 }
 
