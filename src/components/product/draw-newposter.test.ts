@@ -83,7 +83,7 @@ test.each<[object, Mark[], number[]]>([
   expect(bars).toEqual([bar])
 })
 
-test.each<[object, Mark[], number[]]>([
+test.each<[object, Mark[], number[]?]>([
   [
     { pointsDeductionType: 1, points: 500, marketPrice: 99 },
     [
@@ -130,11 +130,18 @@ test.each<[object, Mark[], number[]]>([
     ],
     [277, 117],
   ],
+  [
+    { pointsDeductionType: 1, points: 500 },
+    [
+      ['500', 32],
+      ['积分', 93],
+    ],
+  ],
 ])('the points %j are drawn side by side', async (pointsGoods, marks, bar) => {
   await draw({ shopType: 4, pointsGoods })
   const line = [...(texts[600] ?? []), ...(texts[598] ?? [])].map(([text, x]) => [text, x])
   expect(line.sort((a, b) => Number(a[1]) - Number(b[1]))).toEqual(marks)
-  expect(bars).toEqual([bar])
+  expect(bars).toEqual(bar ? [bar] : [])
 })
 
 const line = (length: number) => '包'.repeat(length)

@@ -13,16 +13,16 @@ const amountText = (amount?: number) => String(readAmount(amount) ?? '-')
 
 export function drawPoints(context: Context, goods: PointsGoods) {
   const isDiscounted = goods.limitedTimeStatus === LIMITED_TIME_STATUS.RUNNING
-  const amount = String(isDiscounted ? goods.discountPoints : goods.points)
-  const market = sign + amountText(goods.marketPrice) + (goods.startingPrice ? ' 起' : '')
+  const fullPoints = amountText(goods.points) + points
+  const amount = amountText(isDiscounted ? goods.discountPoints : goods.points)
+  const marketPrice = readAmount(goods.marketPrice)
+  const market = marketPrice ? `${sign}${marketPrice}${goods.startingPrice ? ' 起' : ''}` : ''
   writeText(context, amount, left, baseline, figure())
   if (goods.pointsDeductionType === POINTS_DEDUCTION_TYPE.POINTS_ONLY) {
-    const oldPrice = isDiscounted ? goods.points + points : market
+    const oldPrice = isDiscounted ? fullPoints : market
     drawPointsOnly(context, amount, oldPrice, goods)
   } else {
-    const oldPrice = isDiscounted
-      ? `${goods.points}${points} + ${sign}${amountText(goods.price)}`
-      : market
+    const oldPrice = isDiscounted ? `${fullPoints} + ${sign}${amountText(goods.price)}` : market
     drawPointsAndMoney(context, amount, oldPrice, goods)
   }
 }
@@ -67,8 +67,9 @@ function drawPointsAndMoney(
   )
 }
 
-const drawOldPrice = (context: Context, text: string, x: number) =>
-  crossOut(context, { text, x, barWidth: paddedWidth(context, text) + 9 })
+function drawOldPrice(context: Context, text: string, x: number) {
+  if (text) crossOut(context, { text, x, barWidth: paddedWidth(context, text) + 9 })
+}
 
 /** The width of a text plus one narrow character of spacing. */
 const paddedWidth = (context: Context, text: string, size = 24) =>
