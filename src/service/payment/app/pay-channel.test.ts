@@ -64,6 +64,14 @@ test.each([
   expect([toast(), loading(), sent(payRoute)]).toEqual([message, undefined, []])
 })
 
+test('the web cashier opens at exactly the answered address', async () => {
+  const tn = 'https://pay.cn/?sign=a%2Bb%26c'
+  answer(payRoute, { tn, cashier: true })
+  await payChannel(channel('yjzf'), order)
+  await settle()
+  expect(addresses()[1]).toBe(`/pages/richText/webview?url=${encodeURIComponent(tn)}`)
+})
+
 test.each(['unionpay', 'yjzf', 'wx_yp'])('%s with only a token is not supported', async (type) => {
   answer(payRoute, { tn: 'T9' })
   await expect(payChannel(channel(type), order)).rejects.toEqual({ msg: '暂不支持此支付方式' })

@@ -73,11 +73,15 @@ function handOver({ channelType }: PayChannel, result: PayTradeResult): string |
   if (!tn) throw unsupported
   if (channelType === 'union_pay') return bankCashierUrl(tn)
   if (channelType === 'ali') openAlipay(tn)
-  else if (channelType === 'yjzf' && cashier) void jump({ key: 'h5', value: { url: tn } })
+  else if (channelType === 'yjzf' && cashier) openWebCashier(tn)
   else if (channelType === 'wx_yp' && miniProgramOrgId) {
     $openMiniProgram({ originId: miniProgramOrgId, miniPath: tn, type: 0 })
   } else throw unsupported
 }
+
+/** Encoded, because a link's URL is decoded once, and the address may carry an escaped signature. */
+const openWebCashier = (address: string) =>
+  void jump({ key: 'h5', value: { url: encodeURIComponent(address) } })
 
 function bankCashierUrl(query: string) {
   const url = `${import.meta.env.VITE_BANK_CASHIER_HOST}/cashier/std?${query}`
