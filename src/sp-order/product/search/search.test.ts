@@ -81,6 +81,15 @@ test.each([
   expect(texts('.search-suggestion-row')[0]!.toLowerCase()).toBe(searchKey.toLowerCase())
 })
 
+test('late suggestions leave the back key to the page that was opened meanwhile', async () => {
+  answer('/search_top', [{ searchKey: '包袋' }])
+  await type('包')
+  await openPage({ render: () => null })
+  await settle(500)
+  expect(texts('.search-suggestion-row', document.body)).toEqual(['包袋'])
+  expect(topPage()!.closers).toEqual([])
+})
+
 test('a chosen suggestion is searched for', async () => {
   answer('/search_top', [{ searchKey: '包袋' }])
   await type('包')
