@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { element, loggedEvents, mount, settle, tap, text } from '@tests/support'
+import { deferred, element, loggedEvents, mount, openPage, settle, tap, text } from '@tests/support'
 import { getProductDetail } from '@/service/product'
 import type { SeckillGoods } from '@/service/product'
 import { login } from '@/service/user/app'
@@ -116,6 +116,16 @@ test('the cart button opens the purchase popup', async () => {
   const addition = { skuId: 1, nums: 2 }
   vi.mocked(openPurchase).mock.calls[0]![2]!(addition)
   expect(onAddPro.mock.calls).toEqual([[addition]])
+  expect(onAddProCart).not.toHaveBeenCalled()
+})
+
+test('a product that arrives after the user has opened another page is not offered', async () => {
+  const answer = deferred<never>()
+  vi.mocked(getProductDetail).mockReturnValueOnce(answer.promise)
+  await tap(element('.qov-button', show({}, { ...addText, isAddCart: 1 })))
+  await openPage({ render: () => null })
+  answer.resolve(detail as never)
+  await settle()
   expect(onAddProCart).not.toHaveBeenCalled()
 })
 
