@@ -28,3 +28,8 @@ test('a preview that loads after the user has left the page is not shown', async
   await opening
   expect(preview()).toBeNull()
 })
+
+test('a double tap while the code loads opens one preview', async () => {
+  await Promise.all([previewPictures(['/a.webp']), previewPictures(['/a.webp'])])
+  expect(document.querySelectorAll('.picture-preview')).toHaveLength(1)
+})
