@@ -187,7 +187,7 @@ test.each([
   expect(buttons()).toEqual(expected)
 })
 
-test.each(['headlessWebview?', 'appWebview?needLogin=1&'])(
+test.each(['headlessWebview?', 'appWebview?needLogin=1&', 'webview?needLogin=1&'])(
   '%s asks again for a cancelled login',
   async (address) => {
     logout()
