@@ -8,6 +8,7 @@ import { isAlreadyPaid, isBalance, payTimeOver, wrongPayPassword } from '@/servi
 import type { PayChannel } from '@/service/pay'
 import { payChannel } from '@/service/payment/app'
 import type { PayOrderInfo } from '@/service/payment/app'
+import { allowLoginPage } from '@/service/user/app'
 import { useIsInFront } from '@/utils/in-front'
 import { toastFailure } from './failures'
 import { useFreePay } from './use-free-pay'
@@ -56,6 +57,7 @@ export function usePayment(channels: PayChannels, host: PaymentHost) {
 
   /** Resolves when the payment has ended, was handed over or waits for the password. */
   async function pay(order: PayOrderInfo, channel: PayChannel | undefined) {
+    allowLoginPage()
     if (!channel) return void $toast('请选择支付方式')
     await oneAtATime(() => (isBalance(channel) ? payFromBalance : send)({ order, channel }))
   }

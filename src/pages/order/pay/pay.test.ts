@@ -1,5 +1,5 @@
 import { addresses, answer, answerOnce, dialog, elements, holdAnswer, logIn } from '@tests/support'
-import { networkError, openPage, refusal, sent, sentData, settle } from '@tests/support'
+import { networkError, openPage, rawAnswer, refusal, sent, sentData, settle } from '@tests/support'
 import { tap, text, toast } from '@tests/support'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { bus } from '@/kit/bus'
@@ -119,6 +119,16 @@ it('finds a payment whose answer was lost paid on the next try', async () => {
   await confirm()
   await confirm()
   expect(dialog()?.content).toBe('订单已完成支付')
+})
+
+it('asks for a login on each further tap after an expired one was dismissed', async () => {
+  await open()
+  answerOnce(/password/, rawAnswer({ code: 500101 }))
+  await confirm()
+  back(1, 'system')
+  await settle()
+  await confirm()
+  expect(addresses().at(-1)).toContain('/sp-user/user/login')
 })
 
 it('asks for the result on every show', async () => {
