@@ -1,5 +1,6 @@
 import { reactive, ref } from 'vue'
 import { EVENT_ORDER_UPDATE } from '@/constants/order'
+import { quietFailure } from '@/framework/hooks'
 import type { Failure } from '@/framework/hooks'
 import { $toast } from '@/framework/utils/common'
 import { bus } from '@/kit/bus'
@@ -51,13 +52,13 @@ export function usePayment(channels: PayChannels, host: PaymentHost) {
 
   async function oneAtATime(step: () => Promise<unknown>) {
     if (isPaying.value) return
+    allowLoginPage()
     isPaying.value = true
     await step().finally(() => (isPaying.value = false))
   }
 
   /** Resolves when the payment has ended, was handed over or waits for the password. */
   async function pay(order: PayOrderInfo, channel: PayChannel | undefined) {
-    allowLoginPage()
     if (!channel) return void $toast('请选择支付方式')
     await oneAtATime(() => (isBalance(channel) ? payFromBalance : send)({ order, channel }))
   }
@@ -85,6 +86,7 @@ export function usePayment(channels: PayChannels, host: PaymentHost) {
   }
 
   function showFailure(failure: Failure, attempt: Attempt) {
+    if (failure === quietFailure) return prompts.closeKeypad()
     if (isAlreadyPaid(failure)) return void showPaid()
     if (failure.code === wrongPayPassword) {
       return void (host.offerRetry ?? prompts.offerRetry)(() => askPassword(attempt))

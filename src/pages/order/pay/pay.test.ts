@@ -121,12 +121,14 @@ it('finds a payment whose answer was lost paid on the next try', async () => {
   expect(dialog()?.content).toBe('订单已完成支付')
 })
 
-it('asks for a login on each further tap after an expired one was dismissed', async () => {
+it.each([/password/, pay])('asks for a login after the one for %s was dismissed', async (path) => {
   await open()
-  answerOnce(/password/, rawAnswer({ code: 500101 }))
+  answerOnce(path, rawAnswer({ code: 500101 }))
   await confirm()
+  if (path === pay) await typePassword()
   back(1, 'system')
-  await settle()
+  await settle(500)
+  expect(elements('.password-popup')).toEqual([])
   await confirm()
   expect(addresses().at(-1)).toContain('/sp-user/user/login')
 })
