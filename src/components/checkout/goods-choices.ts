@@ -12,6 +12,12 @@ export function resetPoints(goods: ConfirmGoods) {
   Object.assign(goods, { pointValue: POINTS_CHOICE.NOT_USED, disCount: 0, usershopPoints: 0 })
 }
 
+/** Without the offer there is no row on which the user could switch an option off again. */
+function keepOptions(goods: ConfirmGoods, before?: ConfirmGoods) {
+  if (before?.buyInsurance && goods.insuranceType) goods.buyInsurance = true
+  if (before?.buyTransfer && goods.freightTransferFlag) goods.buyTransfer = true
+}
+
 /** Turns the coupons that the back end applied into choices, and keeps the options of `previous`. */
 export function startChoices(answer: ConfirmInfo, previous?: ConfirmInfo) {
   for (const goods of answer.goodsList) {
@@ -22,10 +28,11 @@ export function startChoices(answer: ConfirmInfo, previous?: ConfirmInfo) {
       couponsAmount: redEnvelopeAmt,
       shopUserName,
     }
-    const before = findGoods(previous?.goodsList, goods.goodsId)
-    if (before?.buyInsurance) goods.buyInsurance = true
-    // Without the offer there is no row on which the user could switch it off again.
-    if (before?.buyTransfer && goods.freightTransferFlag) goods.buyTransfer = true
+    keepOptions(goods, findGoods(previous?.goodsList, goods.goodsId))
+    for (const exchange of answer.promotionVoMap[goods.goodsId] ?? []) {
+      const earlier = previous?.promotionVoMap[goods.goodsId]
+      keepOptions(exchange, findGoods(earlier, exchange.goodsId))
+    }
   }
   return answer
 }

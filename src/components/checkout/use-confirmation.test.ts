@@ -55,6 +55,27 @@ it.each([true, false])('keeps the transfer over a reload: %s', async (keepsOptio
   expect(Boolean(confirmation.goodsList[0]!.buyTransfer)).toBe(keepsOptions)
 })
 
+it.each([
+  [2, true],
+  [undefined, false],
+])('keeps insurances over a reload while they are offered: type %s', async (type, isKept) => {
+  const { confirmation, answers } = await loaded()
+  const answer = () => {
+    const [goods, exchange] = [1, 9].map((id) => confirmGoods({ insuranceType: type }, id))
+    return confirmInfo([goods!], { promotionVoMap: { 1: [exchange!] } })
+  }
+  const insurable = ({ goodsList, promotionVoMap } = confirmation.info!) => [
+    ...goodsList,
+    ...promotionVoMap[1]!,
+  ]
+  confirmation.info = answer()
+  for (const goods of insurable()) goods.buyInsurance = true
+  void confirmation.reload()
+  answers[0]!.resolve(answer())
+  await settle()
+  expect(insurable().map(({ buyInsurance }) => Boolean(buyInsurance))).toEqual([isKept, isKept])
+})
+
 it('ignores an answer that comes after it was cleared', async () => {
   const { confirmation, answers } = await loaded()
   void confirmation.reload()
