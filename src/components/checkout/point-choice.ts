@@ -1,5 +1,5 @@
 import type { ConfirmGoods, PointsDeduction } from '@/service/cart'
-import { toCents, toYuan } from '@/utils/amount'
+import { readAmount, toCents, toYuan } from '@/utils/amount'
 import { MIN_PAYABLE, premiumOf } from './goods-amounts'
 
 type Goods = Partial<ConfirmGoods>
@@ -52,8 +52,8 @@ export function estimatePointsLeft({ pointsVO, ...goods }: Goods): string | 0 {
 export const withPoints = (goods: ConfirmGoods, deduction: PointsDeduction): PointChoice => ({
   goodsId: goods.goodsId,
   checkValue: POINTS_CHOICE.USED,
-  disCount: deduction.deductionAmt ?? 0,
-  usershopPoints: deduction.usePoints ?? 0,
+  disCount: readAmount(deduction.deductionAmt) ?? 0,
+  usershopPoints: readAmount(deduction.usePoints) ?? 0,
   discountAmt: goods.pointsVO?.deductOneAmtPoints ?? 0,
   lastIntegral: estimatePointsLeft(goods),
 })

@@ -47,7 +47,7 @@ export const formatCents = (cents: number) => toYuan(cents).toFixed(2)
 export function countPieces(info?: ConfirmInfo) {
   if (!info?.nums) return 0
   const exchangeGoods = Object.values(info.promotionVoMap).flat()
-  return info.nums + sum(exchangeGoods.map(({ nums }) => nums ?? 0))
+  return sum([info, ...exchangeGoods].map(({ nums }) => Number(nums ?? 0)))
 }
 
 /** The points that these goods spend, cut to four decimals. */
