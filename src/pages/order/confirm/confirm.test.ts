@@ -4,6 +4,7 @@ import { element, elements, tap, text, toast } from '@tests/support'
 import { confirmGoods, confirmInfo } from '@tests/support/fixtures/confirmation'
 import { beforeEach, describe, expect, it } from 'vitest'
 import type { SelectedAddress } from '@/components/address/urls'
+import { back } from '@/kit/pages/stack'
 import type { ConfirmGoods } from '@/service/cart'
 import Confirm from '../confirm.vue'
 
@@ -149,6 +150,19 @@ it('checks the delivery of points goods again after a failed check, before it ex
   page.onSelectAddress(address(9))
   await submit()
   expect(sentData('/exchange')).toEqual([{ addressId: 9, pointsGoodsId: 1, remark: null }])
+})
+
+it.each([
+  ['without a number', {}, ['/pages/order/list']],
+  ['after the user has left', { mainOrderNo: 'M2' }, []],
+])('an exchange that ends %s opens no cashier', async (end, result, opened) => {
+  answer('/points_goods/detail', { id: 2, title: '帆布袋', exchangePrice: 9, deductionType: 2 })
+  await open('integralId=2')
+  const release = holdAnswer('/exchange')
+  await submit()
+  if (end.includes('left')) back()
+  await release(result)
+  expect([toast(), addresses()]).toEqual(['订单已提交，请在订单列表查看', opened])
 })
 
 it("counts each consignee's points once", async () => {

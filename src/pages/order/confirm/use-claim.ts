@@ -1,8 +1,10 @@
 import { computed, reactive, ref } from 'vue'
-import { payOrderOf } from '@/components/checkout/place-order'
+import { payOrderOf, SUBMITTED } from '@/components/checkout/place-order'
 import { useLatestLoad } from '@/components/checkout/use-latest-load'
+import { orderListUrl } from '@/components/order/urls'
 import { missingData } from '@/framework/hooks'
 import { $push, $toast } from '@/framework/utils/common'
+import { redirect } from '@/kit/pages/stack'
 import { createIntegralOrder, createOrder } from '@/service/cart'
 import { FREIGHT_TYPE, ORDER_ENGINE, ORDER_FROM } from '@/service/cart'
 import { checkUserAddress, getGiftDetail } from '@/service/gift'
@@ -11,6 +13,7 @@ import { checkInteralAddress, selectIntegralDetail } from '@/service/integral'
 import type { PointsGoods } from '@/service/integral'
 import { gotoPay, paySuccessUrl } from '@/service/payment/app'
 import { POINTS_DEDUCTION_TYPE } from '@/service/product'
+import { useIsInFront } from '@/utils/in-front'
 import type { Purchase } from './purchase'
 import type { Consignees } from './use-consignees'
 
@@ -23,6 +26,8 @@ export function useClaim({ query, kind, groupBuyActId }: Purchase, consignees: C
   const remark = ref('')
   const freightType = ref<number>()
   const check = useLatestLoad()
+  const isSubmitting = ref(false)
+  const isInFront = useIsInFront()
 
   async function requestDelivery() {
     const addressId = consignees.first?.addressId
@@ -42,6 +47,12 @@ export function useClaim({ query, kind, groupBuyActId }: Purchase, consignees: C
     await check.run(requestDelivery, (answer) => (freightType.value = answer?.freightType))
   }
 
+  function showSubmitted() {
+    void $toast(SUBMITTED)
+    return redirect(orderListUrl())
+  }
+
+  // Both ways to claim resolve with the function that opens the next page.
   async function claimGift(addressId: number) {
     const line = {
       productId: Number(query.giftNo),
@@ -57,7 +68,7 @@ export function useClaim({ query, kind, groupBuyActId }: Purchase, consignees: C
       from: ORDER_FROM.GIFT,
       overseaPackageChannel: consignees.overseaData?.channel,
     })
-    await $push(paySuccessUrl({ gift: 1, orderNo: order?.orderNo }))
+    return () => $push(paySuccessUrl({ gift: 1, orderNo: order?.orderNo }))
   }
 
   async function exchangePoints(addressId: number) {
@@ -69,9 +80,22 @@ export function useClaim({ query, kind, groupBuyActId }: Purchase, consignees: C
       remark: remark.value || null,
     })
     if (deductionType === POINTS_DEDUCTION_TYPE.POINTS_ONLY) {
-      await $push(paySuccessUrl({ integral: 1, orderNo: order?.orderNo }))
-    } else {
-      await gotoPay({ ...payOrderOf(order, exchangePrice), busSource: 'integral', formConfirm: 1 })
+      return () => $push(paySuccessUrl({ integral: 1, orderNo: order?.orderNo }))
+    }
+    if (!order?.mainOrderNo) return showSubmitted
+    return () =>
+      gotoPay({ ...payOrderOf(order, exchangePrice), busSource: 'integral', formConfirm: 1 })
+  }
+
+  async function claim(addressId: number) {
+    isSubmitting.value = true
+    try {
+      const showNext = await (kind === 'gift' ? claimGift : exchangePoints)(addressId)
+      // Going on would cover or replace whichever page the user is on now.
+      if (isInFront()) await showNext()
+      else void $toast(SUBMITTED)
+    } finally {
+      isSubmitting.value = false
     }
   }
 
@@ -85,6 +109,7 @@ export function useClaim({ query, kind, groupBuyActId }: Purchase, consignees: C
     pointsGoods,
     remark,
     errorMsg,
+    isSubmitting,
     isLoading: computed(() => check.isRunning || consignees.isFetching),
     hasFailed: computed(() => check.hasFailed),
     load,
@@ -93,7 +118,7 @@ export function useClaim({ query, kind, groupBuyActId }: Purchase, consignees: C
       if (!consignees.first) return void $toast('请先选择收货地址')
       if (errorMsg.value) return void $toast(errorMsg.value)
       if (check.hasFailed) return load()
-      await (kind === 'gift' ? claimGift : exchangePoints)(consignees.first.addressId)
+      await claim(consignees.first.addressId)
     },
   })
 }
