@@ -5,6 +5,7 @@ import {
   buttons,
   field,
   fill,
+  holdAnswer,
   logIn,
   openPage,
   refusal,
@@ -46,6 +47,20 @@ test('a parsed address without a district cannot be saved', async () => {
   await tap('保存')
   expect(toast()).toBe('必须填写所在地区')
   expect(sent('/update')).toEqual([])
+})
+
+test('a late parse does not replace that of a newer text', async () => {
+  await open()
+  const release = holdAnswer('/auth/address')
+  await tap(/^智能识别/)
+  await fill({ 整段地址: '周舟' })
+  await tap('识别')
+  await tap('清空')
+  answer('/auth/address', { name: '沈青' })
+  await fill({ 整段地址: '沈青' })
+  await tap('识别')
+  await release({ name: '周舟' })
+  expect(field('收件人').value).toBe('沈青')
 })
 
 test('a refused street is marked until the next input', async () => {
