@@ -90,6 +90,19 @@ it('refreshes only the discounts after a coupon choice, and keeps insurance over
   expect(total()).toBe('¥11.50')
 })
 
+it('opens only the coupons that were tapped last, for either consignee', async () => {
+  answer(pricing, () => priced(10, 'T1', { platformUsableCoupon: true }))
+  const page = await open()
+  page.onSelectAddress(address(8, 'second'))
+  await settle()
+  const releases = [holdAnswer('/available_coupon_list'), holdAnswer('/available_coupon_list')]
+  const rows = elements('button').filter((one) => one.textContent.includes('优惠券'))
+  for (const row of rows) await tap(row)
+  for (const release of releases) await release({})
+  expect(rows).toHaveLength(2)
+  expect(elements('[role=dialog]')).toHaveLength(1)
+})
+
 it('asks for twice the stock for a second consignee, and drops one who cannot be priced', async () => {
   const page = await open()
   answerOnce(pricing, refusal('地址有误'), priced(12, 'T2'))
