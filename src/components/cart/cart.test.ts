@@ -163,12 +163,16 @@ test('deleting asks first, and then reloads the cart', async () => {
   expect(bodiesOf('/remove')).toEqual(['shoppingCartIds=1%2C2'])
 })
 
-test('the selected lines are shared with one share code, however often the button is tapped', async () => {
+test('the selected lines are shared once saved, with one share code for several taps', async () => {
   await open()
   await tap(tickOf(2))
+  const save = holdAnswer(changes)
   const release = holdAnswer('/share/shopping/cart')
+  await tap('增加', lineOf(2))
   await tap('分享')
   await tapAgain('分享')
+  expect(sent('/share/shopping/cart')).toEqual([])
+  await save()
   await release('S1')
   expect(updateShare).toHaveBeenCalled()
   const miniPath = '/sp-marketing/share-cart/shareGood?sd=S1'

@@ -50,6 +50,7 @@ export function useOrdering(options: OrderingOptions) {
   }
 
   async function share() {
+    await whenSaved()
     const lines = selectedLines()
     if (!lines.length) return void $toast('请先勾选商品')
     const shareCode = await cartShareCode(idsOf(lines))
