@@ -1,7 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import { bus } from '@/kit/bus'
 import { device } from '@/kit/device'
 import { host } from '@/kit/host'
-import { push } from '@/kit/pages/stack'
+import { back, push } from '@/kit/pages/stack'
 import { addresses, answer, holdAnswer, loading, logIn, sent, settle, toast } from '@tests/support'
 import { gotoPay, payChannel } from './index'
 
@@ -40,6 +41,18 @@ test.each([
   await payChannel(chosen, { ...order, ...fields })
   await settle()
   expect(addresses()).toEqual([expect.stringMatching(page)])
+})
+
+test('the order pages reload when the user leaves the bank cashier', async () => {
+  const updated = vi.fn()
+  bus.on('event-order-update', updated)
+  answer(payRoute, { tn: 'a=1' })
+  await push('/pages/order/pay')
+  await payChannel(channel('union_pay'), order)
+  expect(updated).not.toHaveBeenCalled()
+  back()
+  await settle()
+  expect(updated).toHaveBeenCalledOnce()
 })
 
 test.each([

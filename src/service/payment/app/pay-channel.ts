@@ -1,9 +1,13 @@
+import { watch } from 'vue'
+import { EVENT_ORDER_UPDATE } from '@/constants/order'
 import { config } from '@/framework/config'
 import type { Failure } from '@/framework/hooks'
 import { $formatQuery, $toast } from '@/framework/utils/common'
 import { isAlipayInstalled, openAlipay } from '@/kit/alipay'
+import { bus } from '@/kit/bus'
 import { showLoading } from '@/kit/feedback'
-import { push, redirect, topPage } from '@/kit/pages/stack'
+import type { Page } from '@/kit/pages/page'
+import { pages, push, redirect, topPage } from '@/kit/pages/stack'
 import { $openMiniProgram } from '@/utils/common'
 import { jump } from '@/utils/jump'
 import { giftSendUrl } from '../../give-gifts'
@@ -50,8 +54,18 @@ export async function payChannel(
   // The back key works during the request, and the page that it uncovers must not be replaced.
   const open = topPage() === payingPage ? redirect : push
   const nextPage = appId === 'wallet' ? pageAfterBalance(order, result) : handOver(channel, result)
-  if (nextPage) void open(nextPage)
+  if (!nextPage) return
+  void open(nextPage)
+  if (appId !== 'wallet') announceClosing(topPage()!)
 }
+
+/** The bank's cashier has replaced the page that would ask for the result. */
+const announceClosing = (cashier: Page) =>
+  watch(
+    () => pages.includes(cashier),
+    () => bus.emit(EVENT_ORDER_UPDATE),
+    { once: true },
+  )
 
 function payInMiniProgram(channel: PayChannel, params: PayOrderInfo) {
   if (!config.isInstallWechat()) return $toast('请先安装微信')
