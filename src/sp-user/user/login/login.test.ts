@@ -61,7 +61,7 @@ test.each([
 })
 
 test.each([
-  ['10000006021', 'send_sms_code', 'mobile'],
+  ['100 0000 6021', 'send_sms_code', 'mobile'],
   ['1000000602', '请输入正确的手机号', '请输入正确的手机号'],
   ['20000006021', '请输入正确的手机号', '请输入正确的手机号'],
 ])('phone %s', async (mobile, codeOutcome, loginOutcome) => {
