@@ -9,6 +9,7 @@ import {
   answerOnce,
   elements,
   fill,
+  holdAnswer,
   openPage,
   refusal,
   sentBodies,
@@ -143,6 +144,20 @@ test('the address of a forced login alone does not trap the user', async () => {
   await openPage(LoginPage, `${loginPage}?from=server`)
   await tap('返回')
   expect(addresses()).toEqual([])
+})
+
+test('a messenger login still ends the login after the user has turned to the form', async () => {
+  const signInServices = services(async () => ({ code: 'C1' }))
+  Object.assign(host, { isInstalled: () => true, signInServices })
+  const release = holdAnswer('/login/wechat')
+  const waiting = await openLoginPage()
+  await tap('我已阅读并同意')
+  await tap('微信授权一键登录')
+  await tap('使用手机号登录')
+  await release(user)
+  expect(waiting).toHaveBeenCalledWith(user)
+  expect(addresses()).toEqual([home])
+  delete host.isInstalled
 })
 
 const services = (authorize: () => Promise<{ code: string }>) => async () => [
