@@ -133,6 +133,16 @@ it.each([/password/, pay])('asks for a login after the one for %s was dismissed'
   expect(addresses().at(-1)).toContain('/sp-user/user/login')
 })
 
+it("ends a store coupon's payment only when it was refused", async () => {
+  answer(freePay, { state: 1 })
+  answerOnce('/red/envelope/pay', networkError, refusal('已下架'))
+  await open('payType=jexAppPay&couponsCode=C1&busSource=coupon')
+  await confirm()
+  expect(addresses()[0]).toContain('/pages/order/pay')
+  await confirm()
+  expect(addresses()[0]).toContain('/sp-order/app/jex-pay-app?payState=error')
+})
+
 it('asks for the result on every show', async () => {
   await open()
   answer('/pay_query', { paySuccess: true })

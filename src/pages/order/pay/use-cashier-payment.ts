@@ -7,6 +7,7 @@ import { giftSendUrl } from '@/service/give-gifts'
 import { isBalance, payTimeOver } from '@/service/pay'
 import { cashierUrl, isFlagSet } from '@/service/payment/app'
 import type { PayOrderInfo } from '@/service/payment/app'
+import { isRefusal } from '@/utils/init-hooks'
 import { isShort, isStoreCoupon } from './rules'
 
 export const showOrderList = () => redirect('/pages/order/list')
@@ -35,9 +36,10 @@ export function useCashierPayment(orderInfo: PayOrderInfo, channels: PayChannels
       return true
     },
 
-    handleFailure({ code }, { channel }) {
-      if (!isStoreCoupon(orderInfo) || !isBalance(channel)) return false
-      const payState = code === payTimeOver ? 'timeout' : 'error'
+    /** If only the answer was lost, the next try finds the coupon paid. */
+    handleFailure(failure, { channel }) {
+      if (!isStoreCoupon(orderInfo) || !isBalance(channel) || !isRefusal(failure)) return false
+      const payState = failure.code === payTimeOver ? 'timeout' : 'error'
       void redirect(couponResultUrl({ payState, orderInfo, channel }))
       return true
     },
