@@ -16,6 +16,7 @@ import {
 } from '@tests/support'
 import { orderOf } from '@tests/support/fixtures/orders'
 import { bus } from '@/kit/bus'
+import { push } from '@/kit/pages/stack'
 import type { OrderDetail } from '@/service/order'
 import OrderAction from './order-action.vue'
 import { readDay, writeDay } from './order-action/calendar-days'
@@ -125,6 +126,20 @@ test('a promotion order is merged before it is paid', async () => {
   answer('/merge_order', { mainOrderNo: 'M9', autoCancelTime: 5 })
   await show('pay', orderOf('A', 0, { proProducts: [{ productImg: '' }] }))
   expect(addresses().at(-1)).toContain('mainOrderNo=M9&totalAmt=118&autoCancelTimestamp=5')
+})
+
+test.each([
+  ['pay', '/merge_order', { mainOrderNo: 'M9' }],
+  ['again', '/shopping_cart/batch/add', [1]],
+  ['apply_after_sale', '/transfer_order', null],
+])('"%s" opens no page once the user has left', async (action, request, result) => {
+  const release = holdAnswer(request)
+  await show(action, orderOf('A', 0, { proProducts: [{ productImg: '' }] }))
+  await push('/pages/order/list')
+  const left = addresses()
+  await release(result)
+  expect(sent(request)).toHaveLength(1)
+  expect(addresses()).toEqual(left)
 })
 
 describe('applying for after-sale', () => {

@@ -36,9 +36,10 @@ function openTransferFee({ stationDifferNo, stationDifferType }: UnpaidTransferF
 }
 
 /** Unpaid fees bar a new application. */
-export const applyAfterSale: Flow = async ({ orderNo }, openDialog) => {
+export const applyAfterSale: Flow = async ({ orderNo }, openDialog, isInFront) => {
   if ((await unpaidPickups()).length) return void openDialog(PickupFeeTip, { openUnpaidPickup })
   const fee = await transferOrderInfo({ stationOrderType: STATION_ORDER_TYPE.AFTER_SALE })
+  if (!isInFront()) return
   if (!fee?.stationDifferNo) return $push(aftersaleApplyUrl({ orderNo }))
   if (await openDialog(TransferFeeTip)) await openTransferFee(fee)
 }

@@ -35,6 +35,7 @@ const paidStates = [STATE_GROUP_WAIT, STATE_WAIT_SEND, STATE_WAIT_PREPARE]
 async function precheck(
   { orderNo, cancelPrecheckFlag, fromType, orderActivityList }: OrderDetail,
   openDialog: OpenDialog,
+  isInFront: () => boolean,
 ): Promise<CancelPrecheck | undefined> {
   if (cancelPrecheckFlag) {
     const check = await activityPostageCheck(orderNo)
@@ -46,6 +47,7 @@ async function precheck(
     orderActivityList?.some(({ activityType }) => activityType === EXCHANGE_ACTIVITY) &&
     !(await activityCheck(orderNo, EXCHANGE_ACTIVITY))
   ) {
+    if (!isInFront()) return
     await ask('若取消订单，您的特价换购订单将被同步取消，将无法再享受到优惠，确认要取消订单嘛？')
   }
   return {}
@@ -79,19 +81,28 @@ async function confirmUnpaid(orderNo: string) {
   return false
 }
 
-async function doCancelOrder(order: OrderDetail, reason: string, check: CancelPrecheck) {
+async function doCancelOrder(
+  order: OrderDetail,
+  reason: string,
+  check: CancelPrecheck,
+  isInFront: () => boolean,
+) {
   const { THIS_ORDER, RELATED_ORDERS } = CANCEL_SCOPE
   const fullDiscountCancelType = check.orderNo ? RELATED_ORDERS : THIS_ORDER
   await cancelOrder({ orderNo: order.orderNo, reason, fullDiscountCancelType })
   announce(order, 'cancel')
   toastSuccess()
   const activityId = check.freeShippingId
-  if (activityId) void openPage('/sp-marketing/max-out/index', { activityId })
+  if (activityId && isInFront()) void openPage('/sp-marketing/max-out/index', { activityId })
 }
 
-async function checkCancel(order: OrderDetail, reason: string, check: CancelPrecheck) {
-  const cancel = () => doCancelOrder(order, reason, check)
-  const hasRelatedOrders = Boolean(check.orderNo || order.orderActivityList?.length)
+/** Asks what the order's state calls for, and then cancels. */
+async function checkCancel(
+  order: OrderDetail,
+  { orderNo: relatedOrderNo }: CancelPrecheck,
+  cancel: () => Promise<void>,
+) {
+  const hasRelatedOrders = Boolean(relatedOrderNo || order.orderActivityList?.length)
   if (order.joinFreebie) {
     await ask('若取消该订单已获得的前N有礼赠品将回收', buttons)
     await cancel().finally(announceAll)
@@ -110,11 +121,12 @@ export const cancelGift: Flow = async ({ orderNo }) => {
   announceAll()
 }
 
-export const cancel: Flow = async (order, openDialog) => {
+export const cancel: Flow = async (order, openDialog, isInFront) => {
   const isShippedGift =
     order.fromType === ORDER_FROM_TYPE.GIFT && order.state === STATE_WAIT_RECEIVE
-  if (isShippedGift) return cancelGift(order, openDialog)
-  const check = await precheck(order, openDialog)
+  if (isShippedGift) return cancelGift(order, openDialog, isInFront)
+  const check = await precheck(order, openDialog, isInFront)
   const reason = check && (await openDialog<string>(CancelReasons))
-  if (reason) await checkCancel(order, reason, check)
+  if (!reason) return
+  await checkCancel(order, check, () => doCancelOrder(order, reason, check, isInFront))
 }

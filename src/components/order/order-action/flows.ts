@@ -13,7 +13,7 @@ import type { Flow } from './steps'
 export const customerService = '/sp-user/user/customer-qa'
 
 export const orderFlows: Partial<Record<string, Flow>> = {
-  pay: (order) => payOrder(order),
+  pay: (order, _openDialog, isInFront) => payOrder(order, isInFront),
   cancel,
   giftcancel: cancelGift,
   confirm: confirmReceipt,

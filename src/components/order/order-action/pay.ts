@@ -3,13 +3,18 @@ import type { OrderDetail } from '@/service/order'
 import { gotoPay } from '@/service/payment/app'
 
 /** Opens the cashier for an unpaid order. A promotion order is first merged with its child orders. */
-export async function payOrder(order: OrderDetail, { isOrderPage = true } = {}) {
+export async function payOrder(
+  order: OrderDetail,
+  isInFront: () => boolean,
+  { isOrderPage = true } = {},
+) {
   const { totalAmt } = order
   const busSource = order.fromType === ORDER_FROM_TYPE.POINTS ? 'integral' : ''
 
   if (order.proProducts?.length || order.promotionOrderDetailList?.length) {
     const mergeOrders = [order.orderNo]
     const merged = await mergeOrder({ mergeOrders, totalAmt, existPrmotionOrder: true })
+    if (!isInFront()) return
     return gotoPay({
       mainOrderNo: merged.mainOrderNo,
       totalAmt,

@@ -6,8 +6,9 @@ import type { OrderAftersale } from '@/service/order'
 import { openPage } from './steps'
 import type { Flow } from './steps'
 
-export const buyAgain: Flow = async ({ products }) => {
+export const buyAgain: Flow = async ({ products }, _openDialog, isInFront) => {
   const cartIds = await batchAddToCart(products.map(({ skuId, qty }) => ({ skuId, nums: qty })))
+  if (!isInFront()) return
   globalData.cartIds = cartIds.join(',')
   await relaunch('/pages/index/index?whichPage=cartRef')
 }

@@ -5,8 +5,11 @@ import type { ModalOptions } from '@/kit/feedback'
 import type { OrderDetail, OrderUpdateSubject, OrderUpdateTag } from '@/service/order'
 import type { OpenDialog } from './use-dialogs'
 
-/** The steps of one action. A flow ends by returning, or by a step that rejects. */
-export type Flow = (order: OrderDetail, openDialog: OpenDialog) => unknown
+/**
+ * The steps of one action. A flow ends by returning, or by a step that rejects. After a request it
+ * opens a page only while `isInFront`: the user may have left meanwhile.
+ */
+export type Flow = (order: OrderDetail, openDialog: OpenDialog, isInFront: () => boolean) => unknown
 
 /** Rejects when the user declines. */
 export const ask = (content: string, options?: ModalOptions) =>
