@@ -60,6 +60,13 @@ test('a dropped row is refilled, so that the next page neither skips nor repeats
   expect(numbers()).toBe('ACDEF')
 })
 
+test('two rows dropped at the same time are both refilled', async () => {
+  await open('?state=20', ...inState(20, 'ABCDEFG'))
+  for (const order of orders.splice(0, 2)) bus.emit('event-order-update', order, 'confirm')
+  await settle()
+  expect(numbers()).toBe('CDE')
+})
+
 test('on the first tab a cancelled order is refreshed in place', async () => {
   await open('', ...inState(0, 'AB'))
   answer('/order/detail', orderOf('B', 500))
