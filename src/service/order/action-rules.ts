@@ -105,6 +105,10 @@ export function getPromotionOrderActions({ state, isCancel }: Order) {
   return buttons(rules[state] ?? ['cs'])
 }
 
+/** Goes abroad through a consolidation warehouse; also tells it from an `overseaPackageInfo`. */
+export const isConsolidated = ({ overseaPackageState }: { overseaPackageState?: number }) =>
+  Number(overseaPackageState) > 0
+
 /** A main order with the exchange goods that were bought with it, or a part of one. */
 export const isPromotionOrder = (order: Pick<OrderDetail, 'proProducts' | 'isProOrder'>) =>
   Boolean(order.proProducts?.length || order.isProOrder)

@@ -35,7 +35,7 @@ export const requestOrderCounts = () =>
 export async function getOrderCounts(): Promise<OrderCounts | null> {
   const counts = await requestOrderCounts()
   if (!counts || !Object.keys(counts).length) return counts
-  const countOf = (state: number) => counts[state]?.count ?? 0
+  const countOf = (state: number) => Number(counts[state]?.count ?? 0)
   const count = countOf(STATE_WAIT_SEND) + countOf(STATE_WAIT_PREPARE)
   return { ...counts, [STATE_WAIT_SEND]: { ...counts[STATE_WAIT_SEND], count } }
 }

@@ -25,7 +25,7 @@ test('an answer without a list is a failure', async () => {
 
 test.each([
   [
-    { 10: { count: 2 }, 11: { count: 3 } },
+    { 10: { count: '2' }, 11: { count: 3 } },
     { 10: { count: 5 }, 11: { count: 3 } },
   ],
   [{ 11: { count: 3 } }, { 10: { count: 3 }, 11: { count: 3 } }],

@@ -34,7 +34,7 @@ export const delayDelivery: Flow = async ({ orderNo }, openDialog) => {
     getExpectDeliverTime({ orderNo }),
     import('./delivery-calendar.vue'),
   ])
-  if (!expected.userExpectRemainCount || expected.userExpectRemainCount < 0) return
+  if (!(Number(expected.userExpectRemainCount) > 0)) return
   async function save(userExpectDeliverTime: string) {
     await modifyExpectDeliverTimetDeliverTime({ orderNo, userExpectDeliverTime })
     void $toast('保存成功')

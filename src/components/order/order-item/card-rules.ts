@@ -7,6 +7,7 @@ import {
 import {
   getOrderActions,
   getPromotionOrderActions,
+  isConsolidated,
   isPromotionOrder,
   MAX_ADDRESS_CHANGES,
   TAKE_ALONG_DEPENDENT,
@@ -38,7 +39,7 @@ function allActions(order: OrderDetail): OrderActionButton[] {
   const mustBind = order.state === STATE_WAIT_SEND && order.overseaPackageUserUnbind === 1
   return [...(mustBind ? [toWarehouse] : []), ...getOrderActions(order, 'list')]
     .filter(({ action }) => action !== 'apply_after_sale' || order.overseaPackageVerify !== 1)
-    .filter(({ action }) => action !== 'confirm' || !(Number(order.overseaPackageState) > 0))
+    .filter(({ action }) => action !== 'confirm' || !isConsolidated(order))
     .map((row) => (row.action === 'pay' && !isPayable(order) ? { ...row, style: 'disabled' } : row))
 }
 

@@ -1,5 +1,5 @@
 import { STATE_WAIT_SEND } from '@/constants/order'
-import { getOrderActions, getPromotionOrderActions } from '@/service/order'
+import { getOrderActions, getPromotionOrderActions, isConsolidated } from '@/service/order'
 import type { OrderActionButton, OrderDetail } from '@/service/order'
 
 const WAREHOUSE_STATE = { ANNOUNCED: 1, TO_INSPECT: 20, READY: 30, FORWARDED: 100 }
@@ -30,13 +30,13 @@ function consolidationActions(order: OrderDetail): OrderActionButton[] {
 export function detailActions(order: OrderDetail): OrderActionButton[] {
   const hasChildren = order.promotionOrderDetailList?.length && !order.isChild
   const actions = hasChildren ? getPromotionOrderActions(order) : getOrderActions(order)
-  if (!order.overseaPackageState) return actions
+  if (!isConsolidated(order)) return actions
 
-  const { overseaPackageVerify, overseaPackageState } = order.overseaPackageInfo ?? {}
+  const info = order.overseaPackageInfo ?? {}
   return [
     ...consolidationActions(order),
     ...actions
-      .filter(({ action }) => action !== 'apply_after_sale' || overseaPackageVerify !== 1)
-      .filter(({ action }) => action !== 'confirm' || !overseaPackageState),
+      .filter(({ action }) => action !== 'apply_after_sale' || info.overseaPackageVerify !== 1)
+      .filter(({ action }) => action !== 'confirm' || !isConsolidated(info)),
   ]
 }

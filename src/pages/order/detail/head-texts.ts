@@ -1,5 +1,6 @@
 import * as ORDER from '@/constants/order'
 import type { TimeGaps } from '@/framework/utils/common'
+import { isConsolidated } from '@/service/order'
 import type { OrderDetail } from '@/service/order'
 
 const GROUP_STATE = { FAILED: 1, FORMING: 2 }
@@ -8,8 +9,8 @@ const waitsForGroup = '开团成功以后，统一发货'
 const reminded = '已为您催促发货，将尽快为您打包发货！'
 
 /** The goods have reached a consolidation warehouse, whose state replaces the order's. */
-export const isAtWarehouse = ({ state, overseaPackageState }: OrderDetail) =>
-  state === ORDER.STATE_WAIT_RECEIVE && Boolean(overseaPackageState)
+export const isAtWarehouse = (order: OrderDetail) =>
+  order.state === ORDER.STATE_WAIT_RECEIVE && isConsolidated(order)
 
 export function stateTitle(order: OrderDetail) {
   if (isAtWarehouse(order)) return order.overseaPackageStateName
