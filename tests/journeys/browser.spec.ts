@@ -31,6 +31,17 @@ test('a page whose code is gone can be left, and its retry reloads the app', asy
   await expect(button(page, 'QOV用户协议')).toBeVisible()
 })
 
+test('a tab whose code could not be loaded opens after a tap', async ({ page }) => {
+  const restore = await failRoute(page, /\/tabs-[^/]+\.js$/)
+  await openHome(page)
+  await tab(page, '互动').tap()
+  const retry = button(page, /点击重新加载/)
+  await expect(retry).toBeVisible()
+  await restore()
+  await retry.tap()
+  await expect(page.getByText('搜索好物')).toBeVisible()
+})
+
 test('after a failed history traversal, later pages still get their entry', async ({ page }) => {
   const openAbout = await openHome(page)
   await page.evaluate(() => {

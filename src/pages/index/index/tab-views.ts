@@ -1,15 +1,18 @@
-import { defineAsyncComponent, h } from 'vue'
+import { defineAsyncComponent, h, shallowRef } from 'vue'
 import type { Component } from 'vue'
+import LoadError from '@/components/common/load-error.vue'
 import LoadMore from '@/components/common/load-more.vue'
 import { whenIdle } from '@/kit/idle'
+import { reloadIfReachable } from '@/kit/pages/code'
+import { setReloadAddress, topPage } from '@/kit/pages/stack'
 import { loadGlyphs } from '@/qov-ui/icon/load-glyphs'
 import Home from './home.vue'
 
-const retryDelay = 2000
-
 /** An async component that can be prefetched, and then renders without a loading state. */
-function lazyView<View extends Component>(load: () => Promise<{ default: View }>) {
+function lazyView<View extends Component>(key: string, load: () => Promise<{ default: View }>) {
   let code: Promise<View> | undefined
+  /** Set while the code is missing. */
+  const retry = shallowRef<() => void>()
 
   const loader = () =>
     (code ??= load().then(
@@ -22,8 +25,20 @@ function lazyView<View extends Component>(load: () => Promise<{ default: View }>
 
   const view = defineAsyncComponent({
     loader,
-    loadingComponent: () => h(LoadMore, { state: 'loading', height: '80vh' }),
-    onError: (_error, retry) => setTimeout(retry, retryDelay),
+    loadingComponent: () =>
+      retry.value
+        ? h(LoadError, { onClick: retry.value })
+        : h(LoadMore, { state: 'loading', height: '80vh' }),
+
+    /** Browsers cache a failed import: if the retry fails too, only a reload of the app helps. */
+    onError(_error, loadAgain, _fail, attempts) {
+      if (attempts > 1) void reloadIfReachable()
+      retry.value = () => {
+        retry.value = undefined
+        setReloadAddress(topPage()!, `/pages/index/index?hideAdvertising=1&whichPage=${key}`)
+        loadAgain()
+      }
+    },
   })
   return { view, fetch: () => loader().catch(() => {}) }
 }
@@ -33,10 +48,10 @@ export const tabViews = {
   homeRef: { path: '/pages/index/index', view: Home, fetch: async () => {} },
   interactiveRef: {
     path: '/pages/index/interactive-center',
-    ...lazyView(() => import('./interactive-center.vue')),
+    ...lazyView('interactiveRef', () => import('./interactive-center.vue')),
   },
-  cartRef: { path: '/pages/index/cart', ...lazyView(() => import('./cart.vue')) },
-  mineRef: { path: '/pages/index/user', ...lazyView(() => import('./user.vue')) },
+  cartRef: { path: '/pages/index/cart', ...lazyView('cartRef', () => import('./cart.vue')) },
+  mineRef: { path: '/pages/index/user', ...lazyView('mineRef', () => import('./user.vue')) },
 }
 
 const tabsByKey = new Map(Object.entries(tabViews))
