@@ -213,9 +213,9 @@ test('the cached layout shows at once, but not to another user', async () => {
   expect(text()).toContain('包袋')
   expect(text()).not.toContain('手提包')
 
+  logIn()
   back()
   await settle(1000)
-  logIn()
   await open()
   expect(text()).not.toContain('包袋')
 })
