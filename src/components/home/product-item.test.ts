@@ -113,14 +113,17 @@ test.each<[string, Partial<SeckillGoods>, string]>([
   expect((await show(product, {}, ProductItemCard)).text('.home-sale-goods-foot')).toBe(onCard)
 })
 
-test('the card switches to buying when the sale starts', async () => {
-  const { text } = await show(upcoming)
+test.each([
+  ['an end', upcoming.endTime, '距结束'],
+  ['no end', null as never, ''],
+])('the card switches to buying when a sale with %s starts', async (_, endTime, label) => {
+  const { text } = await show({ ...upcoming, endTime })
   expect(text('.home-sale-goods-label')).toBe('距开始00:00:05')
   await settle(4999)
   expect(text('.home-sale-goods-foot')).toContain('开售提醒我')
   await settle(1001)
   expect(text('.home-sale-goods-foot')).toContain('立即抢购')
-  expect(text('.home-sale-goods-label')).toContain('距结束')
+  expect(text('.home-sale-goods-label')!.slice(0, 3)).toBe(label)
 })
 
 test('a reminder is set once, for a user who has logged in', async () => {
