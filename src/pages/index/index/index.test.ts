@@ -113,6 +113,11 @@ test('the badge is loaded only for a user, and the newest count wins', async () 
   bus.emit('cartNumsChange', 0)
   await settle()
   expect(badge()).toBeUndefined()
+
+  answer(count, '0')
+  logIn({ token: 'T3', uid: 9 })
+  await settle()
+  expect(badge()).toBeUndefined()
 })
 
 test('the feed gets the throttled scroll offset, including the final one', async () => {
