@@ -1,9 +1,10 @@
 import { $formatQuery, $toast } from '@/framework/utils/common'
-import { push } from '@/kit/pages/stack'
+import { push, topPage } from '@/kit/pages/stack'
 import type { ProductId, SeckillGoods } from '@/service/product'
 import { login } from '@/service/user/app'
 import { debugLog } from '../debug-log'
 import { rememberProduct } from '../known-products'
+import { newestRun } from '../newest-run'
 import { readLink } from './link'
 import type { LinkTarget, LinkValue } from './link'
 import { productLink } from './product-link'
@@ -25,22 +26,31 @@ export const loadTargets = async () => (loadedTargets ??= (await import('./targe
 export async function jump(link?: LinkTarget | string | null, caller?: Caller): Promise<void> {
   const { key, value } = readLink(link)
   if (!key) return
+  const isNewest = newestRun(jump, 'link')
+  const page = topPage()
+  /** A link may need a request first: of several taps the last counts, and none on a left page. */
+  const isWanted = () => isNewest() && topPage() === page
   try {
     const targets = await loadTargets()
     const target = Object.hasOwn(targets, key) ? targets[key]! : unknownTarget
-    await follow(target, (value ?? {}) as LinkValue, caller)
+    if (isWanted()) await follow(target, (value ?? {}) as LinkValue, isWanted, caller)
   } catch (failure) {
     debugLog(`the link "${key}" was not followed`, failure) // the user cancelled or saw a toast
   }
 }
 
-async function follow(target: Target, value: LinkValue, caller?: Caller) {
+async function follow(target: Target, value: LinkValue, isWanted: () => boolean, caller?: Caller) {
   if (target.needs && !value[target.needs]) return
-  if ('follow' in target) return jump((await target.follow(value, caller)) ?? null)
+  if ('follow' in target) {
+    const link = await target.follow(value, caller)
+    if (link && isWanted()) await jump(link)
+    return
+  }
 
   const { page, query, login: needsLogin } = target
   const address = typeof page === 'string' ? page : page(value)
   const fields = $formatQuery(query ? await query(value) : value, true)
+  if (!isWanted()) return
   if (needsLogin) await login()
   void push(fields ? `${address}?${fields}` : address)
 }

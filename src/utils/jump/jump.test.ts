@@ -6,7 +6,7 @@ import { host } from '@/kit/host'
 import { parseQuery } from '@/kit/pages/address'
 import * as stack from '@/kit/pages/stack'
 import { changeCurrentUser } from '@/service/user/app'
-import { answer, rawAnswer, refusal, settle } from '@tests/support'
+import { answer, holdAnswer, rawAnswer, refusal, settle } from '@tests/support'
 import { $cs } from '../customer-service'
 import { $jumpProductDetail, jump } from './index'
 import { targets } from './targets'
@@ -182,6 +182,22 @@ test.each([
   answer('', { goodsId: 5, images: '', ...product })
   await jump({ key: 'product', value: { productId: 5 } })
   expect(opened()).toEqual([address, address])
+})
+
+test('a slow link opens once after a double tap, and not over a page opened meanwhile', async () => {
+  const product = { goodsId: 5, images: '' }
+  const release = holdAnswer('/seckill_goods/detail')
+  const tap = () => void jump({ key: 'product', value: { productId: 5 } })
+  tap()
+  tap()
+  await release(product)
+  expect(opened()).toEqual(['/pages/product/detail?productId=5'])
+
+  const releaseLate = holdAnswer('/seckill_goods/detail')
+  tap()
+  await stack.redirect('/pages/order/list')
+  await releaseLate(product)
+  expect(opened()).toHaveLength(1)
 })
 
 test('an unknown product opens nothing', async () => {
