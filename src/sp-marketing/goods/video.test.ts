@@ -1,4 +1,14 @@
-import { answer, button, openPage, sentData, settle, text } from '@tests/support'
+import {
+  answer,
+  button,
+  element,
+  logIn,
+  openPage,
+  sentData,
+  settle,
+  tap,
+  text,
+} from '@tests/support'
 import { beforeEach, expect, test } from 'vitest'
 import Video from './video.vue'
 import { timeText } from './video/feed'
@@ -8,7 +18,7 @@ const currentSlide = () => text('.qov-vertical-swiper-slides > :not([inert])')
 
 beforeEach(() => {
   answer('/goods_list', [
-    { id: 1, title: '杯子', status: 30, goodsAttr: 0, sales: 5 },
+    { id: 1, title: '杯子', image: 'cup.png', status: 30, goodsAttr: 0, sales: 5 },
     { id: 2, title: '围巾', status: 20, goodsAttr: 0, sales: 6 },
     { id: 3, title: '手表', status: 30, goodsAttr: 1, sales: 7 },
   ])
@@ -31,6 +41,14 @@ test('a product leads to the goods of its activity', async () => {
   answer('/seckill_goods/detail', { goodsId: 5, title: '放映厅', specialStyle: '{"activityId":9}' })
   await open('id=5')
   expect(String(sentData('/goods_list')[0]!.seckillId)).toBe('9')
+})
+
+test('goods with a single picture can be shared as a poster', async () => {
+  logIn({ userPhoto: 'me.png' })
+  await open('activityId=7')
+  await tap(element('.qov-vertical-swiper-slides > :not([inert]) [aria-label=分享]'))
+  await tap('生成分享海报')
+  expect(sentData('/get_wx_qr_code')).toMatchObject([{ scene: 'pid=1,uid=7' }])
 })
 
 test('the swipe hint shows once, for five seconds', async () => {
