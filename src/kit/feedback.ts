@@ -27,6 +27,7 @@ export interface ModalOptions {
 }
 
 interface OpenModal extends ModalOptions {
+  id: number
   page?: Page
   releaseBackKey(): void
   resolve(confirmed: boolean): void
@@ -70,11 +71,13 @@ export function showLoading(title: string, { mask = false } = {}): Loading {
 /** Only the top page's: a mask must not block the login page that its request is waiting for. */
 export const visibleLoadings = () => feedback.loadings.filter(({ page }) => page === topPage())
 
+let lastModalId = 0
+
 /** Dialogs are queued. Resolves with whether the user has confirmed; with false if the page closes. */
 export function showModal(options: ModalOptions): Promise<boolean> {
   return new Promise((resolve) => {
     const page = options.persistent ? undefined : topPage()
-    const modal = { ...options, page, releaseBackKey: takeBackKey(), resolve }
+    const modal = { ...options, id: ++lastModalId, page, releaseBackKey: takeBackKey(), resolve }
     feedback.modals = [...feedback.modals, modal]
   })
 }
