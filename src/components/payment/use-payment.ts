@@ -1,4 +1,4 @@
-import { reactive, ref } from 'vue'
+import { reactive } from 'vue'
 import { EVENT_ORDER_UPDATE } from '@/constants/order'
 import { quietFailure } from '@/framework/hooks'
 import type { Failure } from '@/framework/hooks'
@@ -47,14 +47,14 @@ export function usePayment(channels: PayChannels, host: PaymentHost) {
   const isInFront = useIsInFront()
   const prompts = usePayPrompts()
   const freePay = useFreePay(prompts, () => channels.payKey)
-  const isPaying = ref(false)
+  let isPaying = false
   let isPaidDialogOpen = false
 
   async function oneAtATime(step: () => Promise<unknown>) {
-    if (isPaying.value) return
+    if (isPaying) return
     allowLoginPage()
-    isPaying.value = true
-    await step().finally(() => (isPaying.value = false))
+    isPaying = true
+    await step().finally(() => (isPaying = false))
   }
 
   /** Resolves when the payment has ended, was handed over or waits for the password. */
@@ -115,5 +115,5 @@ export function usePayment(channels: PayChannels, host: PaymentHost) {
     if (isConfirmed) host.afterPaid()
   }
 
-  return reactive({ prompts, freePay, isPaying, pay, showPaid })
+  return reactive({ prompts, freePay, pay, showPaid })
 }
