@@ -210,8 +210,7 @@ test('a page scoped to a variant keeps it selected', async () => {
     type: 'cart',
   })
   expect(root.textContent).not.toContain('颜色')
-  await tap('M')
-  await tap('S售罄')
+  for (const size of ['M', 'S售罄', 'M']) await tap(size)
   expect(root.textContent).toContain('已选：第21款')
 })
 

@@ -98,10 +98,15 @@ export class SkuTable {
     return states
   }
 
+  /** Whether a SKU has all the chosen values. */
+  has(selection: SkuSelection): boolean {
+    return Boolean(this.firstWith(Object.values(selection)))
+  }
+
   /** The selection after a tap on a value; the same one when the tap changes nothing. */
   tap(selection: SkuSelection, value: number): SkuSelection {
     const attribute = this.attributeOf.get(value)!
-    if (!this.firstWith(Object.values({ ...selection, [attribute]: value }))) {
+    if (!this.has({ ...selection, [attribute]: value })) {
       return this.attributes.length === 1 ? selection : { [attribute]: value }
     }
     const { [attribute]: before, ...others } = selection

@@ -29,8 +29,11 @@ export function useSkuSelection(isPointsGoods: () => boolean = () => false) {
     nums.value = sku.value.minNum
   }
 
+  /** Ignores a value that the variant of the page doesn't have. */
   function toggle(valueId: number) {
     const next = table.value.tap(selection.value, valueId)
+    const fixed = fixedSelection(product.value)
+    if (product.value.selectedAttrId && !table.value.has({ ...next, ...fixed })) return
     if (next !== selection.value) select(next)
   }
 
