@@ -66,6 +66,7 @@ test.each<[string, Partial<SeckillGoods>, string?]>([
   ['￥9.9', { price: 9.9, maxPrice: 9.9 }],
   ['￥9.9起', { price: 9.9, maxPrice: 19.9 }, '￥9.9'],
   ['￥9.9', { price: '9.90', maxPrice: 9.9, marketPrice: '0.00' } as never],
+  ['', { price: null as never }],
   ['￥10￥20', { marketPrice: 20, maxMarketPrice: 20 }],
   ['￥10￥20起', { marketPrice: 20, maxMarketPrice: 30 }, '￥10￥20'],
   ['￥10已售2000+', { marketPrice: 20, cumulativeSalesInfo: '已售2000+' }, '￥10￥20'],
