@@ -18,6 +18,20 @@ test('a floor tab brings its floor below the pinned row', async ({ page }) => {
   await expect(floorTab('慢下来的家')).toHaveAttribute('aria-selected', 'true')
 })
 
+test('the slot tabs stay pinned when another slot is chosen', async ({ page }) => {
+  await page.goto('/?os=ios#/pages/index/index?hideAdvertising=1')
+  const goods = page.locator('.home-product-item')
+  await expect(goods.nth(1)).toBeAttached()
+  await scroller(page).evaluate((element) => element.scrollTo(0, 1500))
+  const slots = page.locator('.home-active-index-bar')
+  await expect(slots).toHaveClass(/is-fixed/)
+  await button(page, /即将开始/)
+    .first()
+    .tap()
+  await expect(goods.first()).toContainText('开售提醒我')
+  await expect(slots).toHaveClass(/is-fixed/)
+})
+
 test('a feed below two other pages does not mistake its floors for near', async ({ page }) => {
   let hasAsked = false
   page.on('request', (request) => {
