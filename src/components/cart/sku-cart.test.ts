@@ -18,6 +18,7 @@ test.each<[string, Partial<CartLine>]>([
   ['超值换购下单满99.5元可换购', { promotionActivityVo: { id: 7, payAmount: '99.50' as never } }],
   ['超值换购去换购', { promotionActivityVo: { id: 7, payAmount: null as never } }],
   ['草帽小号￥9.90X2', { promotionGoods: [pick] }],
+  ['商品1￥100.00', { singleLimit: '0', limitNum: '0' } as never],
   ['礼品券当前商品单笔订单可用1张礼品券查看', { couponGiftList: [{}] }],
 ])('%s', (text, changes) => {
   expect(show(changes).root.textContent.replace(/\s/g, '')).toContain(text)
