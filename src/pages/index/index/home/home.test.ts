@@ -119,6 +119,17 @@ test('the slots reload when one starts or ends, and the active one stays', async
   expect(sent('goods_list')).toHaveLength(3)
 })
 
+test('a slot that starts during a refresh does not replace it', async () => {
+  const home = await open()
+  await settle(2 * 60 * minute - 2000)
+  const release = holdAnswer('tags')
+  await refresh(home)
+  await settle(4000)
+  await release(slots)
+  expect(sent('tags')).toHaveLength(2)
+  expect(sent('goods_list').at(-1)!.data.seckillId).toBe('2')
+})
+
 test.each([
   ['before its time', '2030-05-01 12:00:10', true, false],
   ['in its time', '2030-05-01 11:00:00', true, true],
