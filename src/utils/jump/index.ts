@@ -28,7 +28,7 @@ export async function jump(link?: LinkTarget | string | null, caller?: Caller): 
   if (!key) return
   const isNewest = newestRun(jump, 'link')
   const page = topPage()
-  /** A link may need a request first: of several taps the last counts, and none on a left page. */
+  /** A link may need a request first: the last tap counts, and only while its page is in front. */
   const isWanted = () => isNewest() && topPage() === page
   try {
     const targets = await loadTargets()
