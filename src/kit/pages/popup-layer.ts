@@ -21,9 +21,3 @@ export const usePopupLayer = () => inject(layerKey, null)
 
 /** Call when a popup opens: the one opened last lies on top. */
 export const nextZIndex = () => ++lastZIndex
-
-const longestDoubleTap = 300
-
-/** Whether a tap beside a popup is only the second one of a double tap on what has opened it. */
-export const endsDoubleTap = ({ timeStamp }: Event, openedAt: number) =>
-  timeStamp - openedAt < longestDoubleTap

@@ -161,6 +161,7 @@ function close(from: number, count = Infinity) {
 
 function changed(kind: typeof lastStep.kind) {
   lastStep.kind = kind
+  lastStep.at = performance.now()
   updateShownPage()
   notifyChange()
 }
