@@ -59,6 +59,13 @@ test('a late grab shows the failure picture and no toast', async () => {
   expect(toasts()).toEqual([])
 })
 
+test('a place whose answer was lost is not called a failure', async () => {
+  await open()
+  answer({ '/enroll': networkError, '/user_record/detail': record({ userSeckillSuccess: 1 }) })
+  await tap('立即开抢')
+  expect(text('[role=dialog]')).toContain('报名成功')
+})
+
 test('the grab opens when its count-down ends', async () => {
   const seckillStartTime = inSeconds(3)
   await open({ seckillState: 1, seckillStartTime })
