@@ -89,7 +89,12 @@ export async function getDetail(id: CheckInId, uid?: number | string): Promise<C
   const { clockForm, conditionPage, ...activity } = await requestDetail(id, uid)
   const page: CheckInActivity['conditionPage'] = JSON.parse(conditionPage || 'null') ?? undefined
   if (page?._jumpTips?.includes(PRODUCT_PAGE_NAME)) page._jumpTips = PRODUCT_PAGE_NAME
-  return { ...activity, clockForm: JSON.parse(clockForm || '[]') ?? [], conditionPage: page }
+  return {
+    ...activity,
+    clockForm: JSON.parse(clockForm || '[]') ?? [],
+    conditionOrder: Number(activity.conditionOrder) || 0,
+    conditionPage: page,
+  }
 }
 
 export const requestRewards = (id: CheckInId) =>

@@ -1,10 +1,12 @@
 import {
   addresses,
   answer,
+  answerOnce,
   element,
   fill,
   logIn,
   openPage,
+  rawAnswer,
   refusal,
   sentData,
   settle,
@@ -50,6 +52,16 @@ test('typed text survives a visit to a condition page, and the goods condition d
     { id: 3, values: ['喝茶', null], posterImageUrl: '' },
   ])
   expect([toast(), addresses()]).toEqual(['打卡成功', []])
+})
+
+test('after an expired login was dismissed, the next tap asks for a new one', async () => {
+  await open({ orderQty: true, browsePage: true }, { clockForm: '' })
+  answerOnce('/crowd_clock/submit', rawAnswer({ code: 500101 }))
+  await tap(element('.submit-footer button'))
+  back(1, 'system')
+  await settle(1500)
+  await tap(element('.submit-footer button'))
+  expect(addresses().at(-1)).toContain('/sp-user/user/login')
 })
 
 test('a poster that cannot be drawn says so and returns to the campaign', async () => {

@@ -68,6 +68,7 @@ test('a refused sign-in can be tried again, and then shows the new count and bot
 })
 
 test('a sign-in counts even if the summary does not load again', async () => {
+  answer('/start/activity', { signInPromotionId: 3, type: 1, signInDayNum: '2' })
   await open()
   answer('/sign_in_promotion/sign_in', [])
   answer('/start/activity', refusal('系统繁忙'))

@@ -45,7 +45,7 @@ function signedDay({ signInPromotion, rewardCollectionRecord }: SignInPageData, 
   const records = rewardCollectionRecord.filter(({ timeStr }) => timeStr === day)
   const facts: Required<Omit<DayFacts, 'points'>> = {
     state: records.length ? 'giftFail' : 'finish',
-    getPoints: (signInPromotion?.everydayEnable && signInPromotion.everydayPoints) || 0,
+    getPoints: signInPromotion?.everydayEnable ? Number(signInPromotion.everydayPoints) || 0 : 0,
   }
   for (const { result, activityType, points } of records) {
     if (result !== PRIZE_RESULT.PAID) continue
