@@ -38,6 +38,10 @@ test.each<[Partial<ChanceRule>, object | undefined]>([
     { joinType: GOODS, productType: 2, productAmt: 99, orderDayGainNum: 5, productDayGainNum: 2 },
     { description: '购买下列商品单笔订单满¥99可以获得抽奖机会，每日最多获得2次抽奖机会' },
   ],
+  [
+    { joinType: GOODS, productType: 2, productAmt: null, productDayGainNum: '0' } as never,
+    { description: '购买下列商品单笔订单满¥0可以获得抽奖机会' },
+  ],
   [{ joinType: AMOUNT, orderAmt: 199 }, { description: '订单实付累计满￥199，可获得一次抽奖机会' }],
   [
     { joinType: AMOUNT, orderAmt: 199, orderDayGainNum: 1 },

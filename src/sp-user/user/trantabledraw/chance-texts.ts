@@ -20,10 +20,10 @@ const untilComplete = ({ isComplete }: ChanceRule, button: string) =>
 
 function buyGoods(rule: ChanceRule): ChanceText {
   const isAnyPurchase = rule.productType === ANY_PURCHASE
-  const dayLimit = isAnyPurchase ? rule.orderDayGainNum : rule.productDayGainNum
+  const dayLimit = Number(isAnyPurchase ? rule.orderDayGainNum : rule.productDayGainNum)
   const offer = isAnyPurchase
     ? '购买下列商品均可以获得抽奖机会'
-    : `购买下列商品单笔订单满¥${rule.productAmt}可以获得抽奖机会`
+    : `购买下列商品单笔订单满¥${rule.productAmt ?? 0}可以获得抽奖机会`
   return {
     title: '购买商品',
     note: progress(rule.orderUserDayGainNum, rule.orderGainNum),
@@ -33,11 +33,11 @@ function buyGoods(rule: ChanceRule): ChanceText {
 }
 
 function payAmount(rule: ChanceRule): ChanceText {
-  const today = rule.orderDayGainNum ? '今日' : ''
+  const today = Number(rule.orderDayGainNum) ? '今日' : ''
   return {
     title: '支付订单',
     note: progress(rule.orderUserDayGainNum, rule.orderGainNum),
-    description: `${today || '订单'}实付累计满￥${rule.orderAmt}，${today}可获得一次抽奖机会`,
+    description: `${today || '订单'}实付累计满￥${rule.orderAmt ?? 0}，${today}可获得一次抽奖机会`,
     button: '去下单',
   }
 }
@@ -47,7 +47,7 @@ function exchangePoints(rule: ChanceRule): ChanceText {
   const creditNum = rule.creditNum ?? 0
   return {
     title: '积分兑换',
-    description: `每次可以使用 ${creditPoint} 积分，兑换一次抽奖机会`,
+    description: `每次可以使用 ${creditPoint ?? 0} 积分，兑换一次抽奖机会`,
     button: untilComplete(rule, `兑换${userCreditNum ?? 0}/${creditNum}`).button,
     isDone: Number(userCreditNum ?? Infinity) >= Number(creditNum),
   }
@@ -55,13 +55,14 @@ function exchangePoints(rule: ChanceRule): ChanceText {
 
 const guess = (rule: ChanceRule): ChanceText => ({
   title: '奥运竞猜',
-  description: `每猜中${rule.goldMedalNum}次金牌数，可获得一次抽奖机会`,
+  description: `每猜中${rule.goldMedalNum ?? 0}次金牌数，可获得一次抽奖机会`,
   ...untilComplete(rule, '去竞猜'),
 })
 
 function confirmReceipt(rule: ChanceRule): ChanceText {
-  const limit = rule.orderConfirmDayGainNum || rule.orderConfirmGainNum
-  const period = rule.orderConfirmDayGainNum ? '每日最多' : '活动期间可获得'
+  const dayLimit = Number(rule.orderConfirmDayGainNum)
+  const limit = dayLimit || (rule.orderConfirmGainNum ?? 0)
+  const period = dayLimit ? '每日最多' : '活动期间可获得'
   return {
     title: '确认收货',
     note: progress(rule.orderConfirmUserDayGainNum, limit),
@@ -71,11 +72,11 @@ function confirmReceipt(rule: ChanceRule): ChanceText {
 }
 
 function browse(rule: ChanceRule): ChanceText {
-  const title = `浏览「${rule.viewPageTitle}」`
+  const title = `浏览「${rule.viewPageTitle ?? ''}」`
   return {
     title,
     note: progress(rule.viewPageDayUserGainNum, rule.viewPageDayGainNum),
-    description: `${title}可获取抽奖机会一次，每日最多${rule.viewPageDayGainNum}次`,
+    description: `${title}可获取抽奖机会一次，每日最多${rule.viewPageDayGainNum ?? 0}次`,
     ...untilComplete(rule, '去浏览'),
   }
 }

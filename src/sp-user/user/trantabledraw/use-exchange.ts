@@ -1,5 +1,6 @@
 import { reactive, ref } from 'vue'
 import { getAwardChangeByscore } from '@/service/lottery'
+import { allowLoginPage } from '@/service/user/app'
 import { getUserpoints } from '@/service/user/user'
 import { readAmount } from '@/utils/amount'
 import { newestRun } from '@/utils/newest-run'
@@ -29,9 +30,14 @@ export function useExchange(getLotteryId: () => string, onExchanged: () => unkno
   }
 
   async function sureExchange() {
-    await getAwardChangeByscore({ lotteryId: getLotteryId() })
-    step.value = 'done'
-    await Promise.all([onExchanged(), loadPoints()])
+    allowLoginPage()
+    try {
+      await getAwardChangeByscore({ lotteryId: getLotteryId() })
+      step.value = 'done'
+    } finally {
+      // The points may be spent although the answer was lost.
+      await Promise.allSettled([onExchanged(), loadPoints()])
+    }
   }
 
   return reactive({ userPoints, price, step, loadPoints, getChange, sureExchange })
