@@ -28,7 +28,7 @@ export const linesOfRequest = (lines: OrderLine[], request: AftersaleAnswer): Ap
     const asked = request.details?.find(({ skuId }) => skuId === line.skuId)
     if (!asked) return []
     const { exchangeSkuId, exchangeSkuName } = asked
-    const saleQty = asked.saleQty ?? asked.qty ?? 0
+    const saleQty = Number(asked.saleQty ?? asked.qty ?? 0)
     const exchange = { skuProId: '', hasChangeSku: true, exchangeSkuId, exchangeSkuName }
     return {
       ...toApplyLine({ ...line, maxSaleQty: (line.maxSaleQty ?? 0) + saleQty }, true),

@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest'
 import { bodyOf } from './body'
-import { canTick } from './lines'
+import { canTick, linesOfRequest } from './lines'
 import type { ApplyLine } from './lines'
+import type { AftersaleAnswer } from '@/service/aftersale'
+import type { OrderLine } from '@/service/order'
 import { guidance, isComplete } from './rules'
 import type { ApplyForm } from './rules'
 import type { Application } from './use-application'
@@ -33,6 +35,12 @@ test('combines only lines that offer the same types and have open pieces', () =>
     ({ options: types.map(typeOf), maxSaleQty }) as ApplyLine
   const lines = [line([6, 1]), line([1, 6, 6]), line([1, 6], 0)]
   expect(lines.map((one) => canTick(one, [line([1, 6])]))).toEqual([true, false, false])
+})
+
+test("counts an edited request's own pieces as open, also when they arrive as text", () => {
+  const request = { type: 1, details: [{ skuId: 1, saleQty: '2' }] } as unknown as AftersaleAnswer
+  const [line] = linesOfRequest([{ skuId: 1, maxSaleQty: 1 } as OrderLine], request)
+  expect(line).toMatchObject({ saleQty: 2, maxSaleQty: 3 })
 })
 
 test('sends the refuse kind only with a refusal, and pictures before the video', () => {
