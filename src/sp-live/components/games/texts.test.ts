@@ -27,8 +27,13 @@ test("the rain's comment is cut from its twentieth sign on", () => {
 
 test.each([
   [undefined, '去下单(2)', false],
+  ['0', '去下单(2)', false],
   [3, '去下单(2/3)', true],
 ])('orders that earn at most %s chances', (maxChance, button, namesLimit) => {
-  const texts = conditionTexts({ conditionType: 'pay_order', totalChance: 2, maxChance })!
+  const texts = conditionTexts({
+    conditionType: 'pay_order',
+    totalChance: 2,
+    maxChance: maxChance as number,
+  })!
   expect([texts.button, texts.subtitle.join('').includes('最多')]).toEqual([button, namesLimit])
 })

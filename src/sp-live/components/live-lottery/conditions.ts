@@ -12,6 +12,7 @@ export function conditionTexts(condition: LotteryCondition): ConditionTexts | un
   const { maxChance, watchedDuration, comments, invitedCount } = condition
   const earned = condition.totalChance ?? 0
   const progress = `(${earned}/${maxChance ?? 0})`
+  const hasMost = Boolean(Number(maxChance))
   const one = ['1次', '抽奖机会']
   const oneUpToMost = ['1次', '抽奖机会，最多可获得', `${maxChance ?? 0}次`, '机会']
 
@@ -45,8 +46,8 @@ export function conditionTexts(condition: LotteryCondition): ConditionTexts | un
     case 'pay_order':
       return {
         title: '下单',
-        subtitle: ['直播期间每下一笔订单可获得', ...(maxChance ? oneUpToMost : one)],
-        button: `去下单${maxChance ? progress : `(${earned})`}`,
+        subtitle: ['直播期间每下一笔订单可获得', ...(hasMost ? oneUpToMost : one)],
+        button: `去下单${hasMost ? progress : `(${earned})`}`,
       }
   }
 }

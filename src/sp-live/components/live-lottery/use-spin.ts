@@ -3,6 +3,7 @@ import { $toast } from '@/framework/utils/common'
 import { useTimer } from '@/kit/timers'
 import { doLiveLottery, WHEEL_STATUS } from '@/service/live'
 import type { LiveLottery, LotteryAward } from '@/service/live'
+import { allowLoginPage } from '@/service/user/app'
 import { ignoreFailure } from '@/utils/ignore-failure'
 
 export type WheelResult = LotteryAward & { success: boolean }
@@ -20,7 +21,7 @@ export const isUpcoming = (status?: number) =>
   status === WHEEL_STATUS.NOT_STARTED || status === WHEEL_STATUS.PREHEAT
 
 /** One draw at a time: the back end draws, and the wheel turns to that prize. */
-export function useSpin(onResult: (result: WheelResult) => void) {
+export function useSpin(onResult: (result: WheelResult) => void, onFailure: () => void) {
   const spinDegrees = ref(restingDegrees)
   const isTurning = ref(false)
   const timer = useTimer()
@@ -28,7 +29,7 @@ export function useSpin(onResult: (result: WheelResult) => void) {
 
   function refusal({ status, userChance }: LiveLottery) {
     if (status !== WHEEL_STATUS.RUNNING) return isUpcoming(status) ? '活动未开始' : '活动已结束'
-    if (!userChance?.usableChances) return '您的抽奖次数不足哦'
+    if (!Number(userChance?.usableChances)) return '您的抽奖次数不足哦'
     if (isDrawing) return '抽奖中...'
   }
 
@@ -45,9 +46,13 @@ export function useSpin(onResult: (result: WheelResult) => void) {
     const reason = refusal(wheel)
     if (reason) return void $toast(reason)
     isDrawing = true
+    allowLoginPage()
     spinDegrees.value %= fullTurns
     const answer = await doLiveLottery(wheel.id).catch(ignoreFailure)
-    if (!answer?.award) return void (isDrawing = false)
+    if (!answer?.award) {
+      isDrawing = false
+      return onFailure()
+    }
     const { award, success } = answer
     const index = (wheel.awardList ?? []).findIndex(({ id }) => id === award.id)
     timer.after(startDelay, () => turnTo(index, { ...award, success }))

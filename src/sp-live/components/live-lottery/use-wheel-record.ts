@@ -18,7 +18,7 @@ export function useWheelRecord(liveId: string, reportWatchTime: () => void) {
   const [watchTimer, reloadTimer] = [useTimer(), useTimer()]
 
   function followWatching(condition: Partial<LotteryCondition> = {}) {
-    const isDone = (condition.totalChance ?? 0) >= (condition.maxChance ?? 0)
+    const isDone = Number(condition.totalChance ?? 0) >= Number(condition.maxChance ?? 0)
     const period = 60 * (condition.watchedDuration ?? 0)
     watchTimer.stop()
     watchProgress.value = Number(isDone)
