@@ -68,7 +68,7 @@ export const completeStats = (
   viewingCount: stats?.viewingCount ?? 0,
   viewStr: stats?.viewStr ?? '',
   viewingAvatar: stats?.viewingAvatar ?? [],
-  explanationGoodsCount: stats?.explanationGoodsCount ?? 0,
+  explanationGoodsCount: Number(stats?.explanationGoodsCount) || 0,
   reservationCount: stats?.reservationCount ?? 0,
   reservationStr: stats?.reservationStr ?? '',
   reservationAvatar: stats?.reservationAvatar ?? [],

@@ -81,7 +81,7 @@ export function useSystemEvents(
     },
 
     goods_stats: ({ explanationGoodsCount }) =>
-      (state.liveTotalCount.explanationGoodsCount = explanationGoodsCount ?? 0),
+      (state.liveTotalCount.explanationGoodsCount = Number(explanationGoodsCount) || 0),
 
     quick_comments({ liveQuickCommentsVos }) {
       state.liveQuickCommentsVo = listOf(liveQuickCommentsVos)
