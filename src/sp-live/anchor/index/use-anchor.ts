@@ -41,6 +41,7 @@ export function useAnchor(anchorId: string) {
 
   async function reserve(live: AnchorLive) {
     if (live.isReservation) return
+    allowLoginPage()
     await previewLive(live.id, 1)
     void $toast('预约成功')
     live.isReservation = true

@@ -2,6 +2,7 @@ import { onScopeDispose, reactive, ref } from 'vue'
 import { LIVE_ADD_LIKE } from '@/constants/log-event'
 import { useTimer } from '@/kit/timers'
 import { addLikeCount } from '@/service/live'
+import { login } from '@/service/user/app'
 import { $throttle } from '@/utils/common'
 import { ignoreFailure } from '@/utils/ignore-failure'
 import { logger } from '@/utils/logger'
@@ -44,6 +45,8 @@ export function useLikes(state: RoomState, children: Pick<Children, 'likes'>) {
   /** Resolves with whether the like has been reported. `isUrgent` skips the wait if no window is open. */
   function like(isUrgent = false): Promise<boolean> {
     likeNum.value++
+    // Asked for now, not at the end of the window, when the viewer may have left.
+    login().catch(ignoreFailure)
     showFeedback()
     if (windowEnd) return windowEnd
     windowEnd = new Promise((resolve) =>

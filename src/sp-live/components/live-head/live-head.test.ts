@@ -1,4 +1,5 @@
 import {
+  addresses,
   answer,
   answerOnce,
   button,
@@ -7,6 +8,7 @@ import {
   holdAnswer,
   logIn,
   mount,
+  rawAnswer,
   refusal,
   sentData,
   settle,
@@ -17,6 +19,7 @@ import {
 } from '@tests/support'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { timestamp } from '@/framework/utils/timestamp'
+import { back } from '@/kit/pages/stack'
 import { $updateServerTime } from '@/utils/server-time'
 import { headerBindings } from '../live-control/bindings'
 import { createRoomState } from '../live-control/room-state'
@@ -168,4 +171,15 @@ test('a watch gift is reported when its time is up, and a double tap receives it
   await tap('立即下单')
   expect(sentData('/receive_award')).toHaveLength(1)
   expect(actions.showGoods).toHaveBeenCalledWith()
+})
+
+test('a tap on a game asks for a login again after an expired one was dismissed', async () => {
+  answer('/lucky_bag/running', bag)
+  await enter()
+  answerOnce('/lucky_bag/detail', rawAnswer({ code: 500101 }))
+  await tapIcon('福袋')
+  back(1, 'system')
+  await settle()
+  await tapIcon('福袋')
+  expect(addresses().at(-1)).toContain('/sp-user/user/login')
 })

@@ -84,6 +84,7 @@ export function useReplay(
   }
 
   async function follow() {
+    allowLoginPage()
     await followAnchor(state.anchorQueryVo.id!, 1, liveId)
     void $toast('关注成功')
     state.imUser.isFollowAnchor = true
