@@ -3,11 +3,16 @@ import { useLatestLoad } from '@/components/checkout/use-latest-load'
 import { $showModal, $toast } from '@/framework/utils/common'
 import { queryGiftsGoodsMoney } from '@/service/give-gifts'
 import type { GiftGoodsPricing, GiftSku } from '@/service/give-gifts'
+import { allowLoginPage } from '@/service/user/app'
 import { additionRefusal, countPieces, withQuantity, withSku } from './rules'
 import type { ChosenSku, Line, Selected } from './rules'
 
-const toSkus = (selection: Selected[]): GiftSku[] =>
-  selection.map(({ skuId, goodsQty }) => ({ skuId, nums: goodsQty }))
+/** A quote always follows a tap or opens the page. */
+function requestQuote(selection: Selected[]) {
+  allowLoginPage()
+  const skuInfoList = selection.map(({ skuId, goodsQty }) => ({ skuId, nums: goodsQty }))
+  return queryGiftsGoodsMoney({ skuInfoList })
+}
 
 /** The goods of one share, and their quote. */
 export function usePackageGoods() {
@@ -22,9 +27,9 @@ export function usePackageGoods() {
   const selection = () => pending ?? lines.value
 
   /** The back end decides the order, the prices and the limits of the lines. */
-  const takeLinesFromQuote = (skuInfoList: GiftSku[]) =>
+  const takeLinesFromQuote = (wanted: Selected[]) =>
     load.run(
-      () => queryGiftsGoodsMoney({ skuInfoList }),
+      () => requestQuote(wanted),
       (answer) => {
         quote.value = answer
         goodsType.value = answer.goodsList?.[0]?.goodsType ?? ''
@@ -37,7 +42,7 @@ export function usePackageGoods() {
 
   async function select(wanted: Selected[]) {
     pending = wanted
-    const outcome = await takeLinesFromQuote(toSkus(wanted))
+    const outcome = await takeLinesFromQuote(wanted)
     if (outcome !== 'replaced') pending = undefined
     return outcome
   }
@@ -46,7 +51,7 @@ export function usePackageGoods() {
     lines.value = edit(lines.value)
     if (pending) return select(edit(pending))
     return load.run(
-      () => queryGiftsGoodsMoney({ skuInfoList: toSkus(lines.value) }),
+      () => requestQuote(lines.value),
       (answer) => (quote.value = answer),
     )
   }
