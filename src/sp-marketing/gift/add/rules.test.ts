@@ -20,6 +20,7 @@ test.each([
   [{ goodsId: 1, nums: 3, stock: 9 }, 5, '超出限购数量'],
   [{ goodsId: 1, nums: 2, stock: 2 }, 5, undefined],
   [{ goodsId: 2, nums: 5, stock: 9 }, 5, undefined],
+  [{ goodsId: 1, nums: 3, stock: 9 }, '0' as never, undefined],
 ])('adding %j to three pieces of goods 1, with a limit of %s: %s', (sku, limit, refusal) => {
   const selection = [
     { skuId: 11, goodsId: 1, goodsQty: 1 },

@@ -29,7 +29,7 @@ export const piecesOfGoods = (selection: Selected[], id: number) =>
 export function additionRefusal(selection: Selected[], sku: ChosenSku, singleLimit?: number) {
   if (sku.nums > sku.stock) return '库存不足'
   const pieces = piecesOfGoods(selection, sku.goodsId) + sku.nums
-  if (singleLimit && pieces > singleLimit) return '超出限购数量'
+  if (Number(singleLimit) && pieces > Number(singleLimit)) return '超出限购数量'
 }
 
 export const withQuantity = <Row extends Selected>(rows: Row[], skuId: number, goodsQty: number) =>
@@ -45,7 +45,9 @@ export function withSku(selection: Selected[], { skuId, goodsId, nums }: ChosenS
 export const exceedsLimit = (lines: Line[], receivers: number) =>
   lines.some(
     ({ goods, goodsQty, singleLimit }) =>
-      goods?.singleLimit && singleLimit && goodsQty * receivers > singleLimit,
+      Number(goods?.singleLimit) &&
+      Number(singleLimit) &&
+      goodsQty * receivers > Number(singleLimit),
   )
 
 /** In yuan: one share times the receivers. */
