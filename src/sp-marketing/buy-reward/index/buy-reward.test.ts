@@ -37,6 +37,7 @@ test.each([
   [5, 10, 3],
   [12, undefined, 10],
   ['-' as const, undefined, 10],
+  ['5' as never, 10, 3],
 ])('place %s holds the tier up to %s, below that up to %s', (ranking, held, above) => {
   const tiers = splitTiers(campaign, ranking)
   expect([tiers.held?.reachCondition, tiers.above?.reachCondition]).toEqual([held, above])

@@ -16,10 +16,10 @@ export function splitSteps({ rewardWay }: BuyReward, plan: FinishPlan) {
 /** The tier that holds the user's place, and the nearest one above it. */
 export function splitTiers({ rankStepRewards }: BuyReward, ranking: MyRank['ranking']) {
   const tiers = rankStepRewards ?? []
-  const place = ranking === '-' ? Infinity : ranking
+  const place = Number(ranking) || Infinity
   return {
-    held: tiers.find(({ reachCondition }) => reachCondition >= place),
-    above: tiers.findLast(({ reachCondition }) => reachCondition < place),
+    held: tiers.find(({ reachCondition }) => Number(reachCondition) >= place),
+    above: tiers.findLast(({ reachCondition }) => Number(reachCondition) < place),
   }
 }
 

@@ -14,9 +14,11 @@ export interface ExchangeLine {
 }
 
 /** Why the line can't be ordered as it is. */
-export function settleRefusal({ status, nums = 0, multipleNum, singleLimit }: ExchangeLine) {
+export function settleRefusal({ status, multipleNum, ...line }: ExchangeLine) {
+  const nums = Number(line.nums) || 0
+  const singleLimit = Number(line.singleLimit)
   if (status === SALE_STATUS.UPCOMING) return '该商品未开售'
-  if (nums % (multipleNum || 1)) return `该商品 ${multipleNum}倍起卖。请返回购物车修改数量`
+  if (nums % (Number(multipleNum) || 1)) return `该商品 ${multipleNum}倍起卖。请返回购物车修改数量`
   if (singleLimit && nums > singleLimit)
     return `该商品单次限购${singleLimit}个，请返回购物车修改数量`
 }

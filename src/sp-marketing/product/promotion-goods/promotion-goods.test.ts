@@ -83,6 +83,7 @@ test.each([
   [{ status: 20, multipleNum: 2 }, '该商品未开售'],
   [{ multipleNum: 2, singleLimit: 2 }, '该商品 2倍起卖。请返回购物车修改数量'],
   [{ singleLimit: 2 }, '该商品单次限购2个，请返回购物车修改数量'],
+  [{ nums: '10', singleLimit: '9' } as never, '该商品单次限购9个，请返回购物车修改数量'],
 ])('the line %j is not settled', async (line, refusal) => {
   await open(line)
   await tap('去结算')

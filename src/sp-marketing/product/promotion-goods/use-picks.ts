@@ -34,7 +34,7 @@ export function usePicks(activityId: string, cartId: number) {
 
   function choose(goods: PromotionGoods, sku: ProductSku, nums: number) {
     const earlier = pickOf(goods)
-    const cap = offer.value?.promotionQuantity
+    const cap = Number(offer.value?.promotionQuantity)
     if (cap && count.value - (earlier?.nums ?? 0) + nums > cap) {
       return void $toast(`最多只能换购${cap}件商品`)
     }
