@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import {
   addresses,
   answerOnce,
+  holdAnswer,
   logIn,
   mount,
   refusal,
@@ -10,6 +11,7 @@ import {
   tap,
   text,
 } from '@tests/support'
+import { push } from '@/kit/pages/stack'
 import CouponCard from './coupon-card.vue'
 
 const reduction = { id: 5, couponName: '满减券', discountPrice: 60, conditionPrice: 599 }
@@ -80,6 +82,20 @@ test('a coupon can be received until the back end refuses with its limit', async
   }
   expect(sentData('/coupon/receive')).toEqual(Array(3).fill({ couponId: '5' }))
   expect(emitted).toEqual([['receiveCoupon', 5]])
+})
+
+test.each([
+  [false, ['/pages/index/index']],
+  [true, ['/sp-user/user/setting']],
+])('using a coupon leads home; with the user gone meanwhile: %s', async (isGone, open) => {
+  logIn()
+  show({ ...reduction, couponId: 9 })
+  const release = holdAnswer('/coupon/use_type_check')
+  void tap('立即使用')
+  await settle()
+  if (isGone) await push('/sp-user/user/setting')
+  await release(null)
+  expect(addresses()).toEqual(open)
 })
 
 test('the rules link to the eligible goods', async () => {
