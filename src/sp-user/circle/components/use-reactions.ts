@@ -1,6 +1,7 @@
 import { reactive } from 'vue'
 import { cancelCollect, cancelLikes, needCollect, neeedLikes } from '@/service/circle'
 import type { CircleMaterial } from '@/service/circle'
+import { allowLoginPage } from '@/service/user/app'
 import type { Reaction } from './counts'
 
 const requests = {
@@ -15,6 +16,7 @@ export function useReactions(post: () => CircleMaterial, onAccepted: (change: Re
   async function toggle(actionAttr: Reaction['actionAttr'], isSet?: number) {
     if (isBusy[actionAttr]) return
     isBusy[actionAttr] = true
+    allowLoginPage()
     try {
       await requests[actionAttr][isSet ? 'clear' : 'set'](post().id)
       onAccepted({ actionType: isSet ? 0 : 1, actionAttr })

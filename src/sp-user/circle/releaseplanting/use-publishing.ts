@@ -6,7 +6,9 @@ import { usePage } from '@/kit/pages/own-page'
 import { useTimer } from '@/kit/timers'
 import { SendArticle } from '@/service/circle'
 import type { MaterialSubmitRequest } from '@/service/circle'
+import { allowLoginPage } from '@/service/user/app'
 import { mustAwaitUpload } from '@/utils/form-uploads'
+import { useIsInFront } from '@/utils/in-front'
 import { findDraftId } from './find-draft'
 import { isWorthKeeping, submitRequest } from './post-form'
 import type { PostForm } from './post-form'
@@ -28,6 +30,7 @@ function announceChange() {
 /** Sends the form for review or as a draft, and leaves the page afterwards. */
 export function usePublishing(form: PostForm, pagesBack: () => number) {
   const page = usePage()
+  const isInFront = useIsInFront()
   const timer = useTimer()
   const state = reactive({ isSending: false, isPublished: false })
   let isOpen = true
@@ -38,6 +41,11 @@ export function usePublishing(form: PostForm, pagesBack: () => number) {
     isOpen = false
     if (stored) announceChange()
   })
+
+  /** Another page may have opened over this one meanwhile, and must stay. */
+  function leave(count = 1) {
+    if (isInFront()) $back(count)
+  }
 
   /** The page can stay open after a draft was saved; sending again must replace that draft. */
   async function submit(isDraft: 0 | 1) {
@@ -52,6 +60,7 @@ export function usePublishing(form: PostForm, pagesBack: () => number) {
   async function send(isDraft: 0 | 1) {
     if (state.isSending || state.isPublished || mustAwaitUpload(page)) return
     state.isSending = true
+    allowLoginPage()
     const answer = await submit(isDraft).finally(() => (state.isSending = false))
     return isOpen ? answer : announceChange()
   }
@@ -64,17 +73,17 @@ export function usePublishing(form: PostForm, pagesBack: () => number) {
     if (answer.needPop) {
       const content = '工作人员将尽快审核，审核通过即可展示'
       await showModal({ title: '发布成功', content, showCancel: false, confirmText: '我知道了' })
-      if (isOpen) $back(pagesBack())
+      leave(pagesBack())
     } else {
       void $toast('发布成功！')
-      timer.after(leaveDelay, () => $back(pagesBack()))
+      timer.after(leaveDelay, () => leave(pagesBack()))
     }
   }
 
   async function saveDraft() {
     if (!(await send(1))) return
     const content = '保存至 “朋友们的圈”-“个人中心”-“草稿箱”，您可以随时编辑并提交审核'
-    if (await showModal({ title: '保存成功', content, confirmText: '我知道了' })) $back()
+    if (await showModal({ title: '保存成功', content, confirmText: '我知道了' })) leave()
   }
 
   async function offerDraft() {
@@ -86,7 +95,7 @@ export function usePublishing(form: PostForm, pagesBack: () => number) {
       persistent: true, // a second press of the back key must not discard the form
     })
     if (keeps) await saveDraft()
-    else if (isOpen) $back()
+    else leave()
   }
 
   const asksBeforeLeaving = () => !state.isSending && !state.isPublished && isWorthKeeping(form)
