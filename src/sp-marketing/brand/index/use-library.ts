@@ -3,6 +3,8 @@ import type { PageResult } from '@/framework/page-result'
 import { $push } from '@/framework/utils/common'
 import { downDetail, DOWNLOAD_STATE, MATERIAL_TYPE } from '@/service/face-to-face'
 import type { ColumnId, FaceToFaceActivity, SizedMaterial } from '@/service/face-to-face'
+import { allowLoginPage } from '@/service/user/app'
+import { useIsInFront } from '@/utils/in-front'
 import { isColumnBusy } from '../components/download-runs'
 import { downloadListUrl } from '../components/urls'
 import { useSelection } from '../components/use-selection'
@@ -13,6 +15,7 @@ export function useLibrary() {
   const page = ref<PageResult<SizedMaterial>>()
   const list = computed(() => page.value?.list ?? [])
   const selection = useSelection(() => list.value, endSelection)
+  const isInFront = useIsInFront()
   const state = reactive({
     id: '',
     activity: shallowRef<FaceToFaceActivity>(),
@@ -39,8 +42,9 @@ export function useLibrary() {
 
   async function saveColumn() {
     if (isColumnBusy(target())) return openDownloads(0)
+    allowLoginPage()
     const { isDownload } = await downDetail(target())
-    if (!state.checkAll) return // the selection has ended meanwhile
+    if (!state.checkAll || !isInFront()) return // the user has ended the selection or left
     if (isDownload === DOWNLOAD_STATE.FINISHED) state.asksToRestart = true
     else openDownloads(1)
   }

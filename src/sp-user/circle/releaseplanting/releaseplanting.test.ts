@@ -15,7 +15,7 @@ import {
 } from '@tests/support'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { bus } from '@/kit/bus'
-import { back } from '@/kit/pages/stack'
+import { back, push } from '@/kit/pages/stack'
 import Releaseplanting from '../releaseplanting.vue'
 import { emptyForm, storedFields, submitRequest } from './post-form'
 
@@ -91,6 +91,15 @@ test('a refusal keeps the form, and a success is sent once however often it is t
   expect(addresses()).toEqual([])
   expect(changed).toHaveBeenCalledOnce()
   bus.off('circleIndex', changed)
+})
+
+test('a page opened right after publishing stays open', async () => {
+  answer('/user/submit', {})
+  await openPage(Releaseplanting, `${route}?utype=2&gotype=1`)
+  await tap('发布')
+  void push('/sp-user/user/about')
+  await settle(1000)
+  expect(addresses()).toEqual([`${route}?utype=2&gotype=1`, '/sp-user/user/about'])
 })
 
 test('an edited video needs its download choice, and asks before leaving', async () => {
