@@ -1,10 +1,12 @@
 import {
   addresses,
   answer,
+  answerOnce,
   buttons,
   holdAnswer,
   logIn,
   openPage,
+  rawAnswer,
   sentData,
   settle,
   tap,
@@ -60,6 +62,17 @@ test('a post without products is wanted once', async () => {
   await tap('我想要')
   expect(toast()).toBe('已经收到你的期望！')
   expect(sentData('/columns/wants')).toEqual([{ id: '5' }])
+})
+
+test('a like asks for a login again after an expired one was dismissed', async () => {
+  answer('/columns/material', { id: 5, classType: 1 })
+  await openPage(Detail, `${route}?id=5`)
+  answerOnce('/columns/likes', rawAnswer({ code: 500101 }))
+  await tap('点赞 0')
+  back(1, 'system')
+  await settle()
+  await tap('点赞 0')
+  expect(routes()).toEqual([route, '/sp-user/user/login'])
 })
 
 test('comments collapse from 61 characters on, and only a deletable own one offers deletion', async () => {

@@ -8,6 +8,7 @@ import {
   PROGRESS_TYPE,
 } from '@/service/face-to-face'
 import type { DownloadProgress, DownloadTarget, FaceToFaceMaterial } from '@/service/face-to-face'
+import { allowLoginPage } from '@/service/user/app'
 import { ignoreFailure } from '@/utils/ignore-failure'
 import { newestRun } from '@/utils/newest-run'
 import { cancelOf, isColumnBusy, runOf, saveAndReport, startRun } from '../components/download-runs'
@@ -78,7 +79,7 @@ export function useDownloadList(target: () => DownloadTarget) {
   const downStatus = computed(() =>
     run.value?.total ? DOWNLOAD_STATE.RUNNING : (progress.value.isDownload ?? DOWNLOAD_STATE.NONE),
   )
-  const totalCount = computed(() => progress.value.totalCount || (run.value?.total ?? 0))
+  const totalCount = computed(() => Number(progress.value.totalCount) || (run.value?.total ?? 0))
 
   return reactive({
     picList,
@@ -98,6 +99,7 @@ export function useDownloadList(target: () => DownloadTarget) {
 
     async changeTab(status: number) {
       tab.value = status
+      allowLoginPage()
       await listFiles()
     },
 
