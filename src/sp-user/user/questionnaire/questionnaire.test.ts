@@ -2,6 +2,7 @@ import {
   addresses,
   answer,
   field,
+  holdAnswer,
   logIn,
   networkError,
   openPage,
@@ -13,6 +14,7 @@ import {
   toast,
 } from '@tests/support'
 import { beforeEach, expect, test } from 'vitest'
+import { back, push } from '@/kit/pages/stack'
 import Questionnaire from '../questionnaire.vue'
 
 const route = '/sp-user/user/questionnaire'
@@ -63,6 +65,19 @@ test('nothing is sent until an exact count is met', async () => {
   expect(sentData('/submit')).toMatchObject([
     { version: 2, qaId: '3', submitList: [{ selectIds: [0, 2] }, { selectContent: null }] },
   ])
+  expect(addresses()).toEqual([result])
+})
+
+test('a page that was covered when its form was accepted gives way when it shows again', async () => {
+  answer('/questionnaire/getById', { ...form, questionList: [name] })
+  await openPage(Questionnaire, `${route}?id=3`)
+  const release = holdAnswer('/submit')
+  void tap('提交')
+  await settle()
+  await push('/sp-user/upgrade/upgrade-popup')
+  await release()
+  back()
+  await settle()
   expect(addresses()).toEqual([result])
 })
 
