@@ -59,7 +59,8 @@ export function login(): Promise<UserInfo> {
 
 /**
  * After a cancelled login, requests fail silently until `login()` or this function is called. A
- * page or tab that shows nothing without a user calls it before its main load.
+ * page or tab that shows nothing without a user calls it before its main load, and a tap that does
+ * something for the user before its request.
  */
 export function allowLoginPage() {
   declined = false
