@@ -5,9 +5,11 @@ import { showLoading } from '@/kit/feedback'
 import { shareMiniProgram, sharePicture, shareWebPage } from '@/kit/messenger'
 import { share } from '@/service/circle'
 import type { CircleMaterial } from '@/service/circle'
+import { allowLoginPage } from '@/service/user/app'
 import { $addUidChannel, currentConfig, miniProgramType } from '@/utils/common'
 import { logFailure } from '@/utils/debug-log'
 import { ignoreFailure } from '@/utils/ignore-failure'
+import { useIsInFront } from '@/utils/in-front'
 import { createPosters } from './posters'
 import type { Posters } from './posters'
 
@@ -15,6 +17,7 @@ export type SharedMaterial = Pick<CircleMaterial, 'id' | 'title' | 'imageShare' 
 
 /** The six ways to share a post. Each reports one share. */
 export function useMaterialShare(material: () => SharedMaterial) {
+  const isInFront = useIsInFront()
   let made: { key: string; posters: Posters } | undefined
   onScopeDispose(() => made?.posters.release())
 
@@ -45,8 +48,10 @@ export function useMaterialShare(material: () => SharedMaterial) {
 
   async function sendPoster(kind: 'web' | 'mini') {
     const loading = showLoading('正在生成海报...', { mask: true })
+    if (kind === 'mini') allowLoginPage()
     try {
-      void sharePicture(await posters()[kind]())
+      const poster = await posters()[kind]()
+      if (isInFront()) void sharePicture(poster)
     } catch (failure) {
       logFailure('share-popup: the poster was not drawn', failure)
     } finally {
