@@ -98,9 +98,15 @@ export function useDownloadList(target: () => DownloadTarget) {
       startsRun && !isColumnBusy(target()) ? startRun(target(), prepareRun) : read(),
 
     async changeTab(status: number) {
+      const before = tab.value
       tab.value = status
       allowLoginPage()
-      await listFiles()
+      try {
+        await listFiles()
+      } catch (failure) {
+        if (tab.value === status) tab.value = before // its files are still listed
+        throw failure
+      }
     },
 
     async retry(material: FaceToFaceMaterial) {
