@@ -4,6 +4,7 @@ import {
   button,
   elements,
   logIn,
+  networkError,
   openPage,
   refusal,
   sent,
@@ -69,6 +70,17 @@ test('a refused draw keeps the chances', async () => {
   await tap('抽取红包编号')
   expect(text('body')).toContain('剩余机会：2次')
   expect(text('body')).toContain('点击按钮，抽取您的红包编号')
+})
+
+test('a number whose answer was lost joins the list once the popup closes', async () => {
+  await open()
+  answer('lucky_bag_lottery/lottery', networkError)
+  await tap('抽取红包编号剩余机会：2次')
+  await tap('抽取红包编号')
+  answer('lucky_bag_lottery/detail', detail({ luckyBags }))
+  back(1, 'system')
+  await settle(500)
+  expect(text()).toContain('我的红包编号')
 })
 
 test('a login that leads away from the page draws no number unseen', async () => {

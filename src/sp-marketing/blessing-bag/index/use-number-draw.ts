@@ -13,8 +13,11 @@ export function useNumberDraw(draw: () => Promise<string>, onDrawn: () => unknow
   const showFadeIn = ref(false)
   const showFadeOut = ref(false)
   const disabledDraw = ref(false)
+  /** A number may have been drawn although its answer was lost. */
+  let hasFailed = false
 
   function open() {
+    hasFailed = false
     currentNum.value = ''
     showFadeIn.value = false
     showLuckyDraw.value = true
@@ -27,6 +30,9 @@ export function useNumberDraw(draw: () => Promise<string>, onDrawn: () => unknow
     try {
       currentNum.value = String(await draw())
       showFadeIn.value = true
+    } catch (failure) {
+      hasFailed = true
+      throw failure
     } finally {
       timer.after(ROLL_MS, () => (disabledDraw.value = false))
     }
@@ -46,9 +52,9 @@ export function useNumberDraw(draw: () => Promise<string>, onDrawn: () => unknow
 
   function close() {
     if (showFadeOut.value) return // it closes by itself in a moment
-    const hasDrawn = showLuckyDraw.value && currentNum.value
+    const mayHaveDrawn = showLuckyDraw.value && (currentNum.value || hasFailed)
     showLuckyDraw.value = false
-    if (hasDrawn) return onDrawn()
+    if (mayHaveDrawn) return onDrawn()
   }
 
   return reactive({
