@@ -9,7 +9,7 @@ export interface PointsHomeBlock {
 
 export interface PointsBanner {
   /** The picture. */
-  backImg: string
+  backImg?: string
   /** The colour behind the picture. */
   image?: string
   /** JSON text of a link. */
