@@ -44,7 +44,7 @@ test("counts a platform coupon's goods, and opens one", async () => {
 
 test('loads a failed page at the next try, and stops at the last page', async () => {
   answerOnce(named, { list: [goods(1)], pages: 2 })
-  await open({ goodsNum: '', brandNum: '' })
+  await open({ goodsNum: '', brandNum: '0' })
   expect(text('.check-in-good-summary')).toBe('全部商品')
   answerOnce(named, networkError)
   await scrollToEnd()

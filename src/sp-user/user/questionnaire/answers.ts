@@ -29,7 +29,7 @@ export const savedAnswer = (question: QuestionItem): Answer => ({
   ),
   text: question.selectContent ?? undefined,
   pictures: question.uploadImg ? [question.uploadImg] : [],
-  score: question.numberScore ?? undefined,
+  score: Number(question.numberScore) || undefined,
 })
 
 /** Whether as many options are chosen as the question asks for; without a quantity, never. */
