@@ -70,7 +70,7 @@ test('a like asks for a login again after an expired one was dismissed', async (
   answerOnce('/columns/likes', rawAnswer({ code: 500101 }))
   await tap('点赞 0')
   back(1, 'system')
-  await settle()
+  await settle(1000)
   await tap('点赞 0')
   expect(routes()).toEqual([route, '/sp-user/user/login'])
 })

@@ -9,12 +9,18 @@ const requests = {
   collet: { set: needCollect, clear: cancelCollect },
 }
 
+/** In ms. A quick answer must not let the second tap of a double tap take the reaction back. */
+const shortestPause = 300
+
 /** Likes and collects a post; each is busy until the back end has answered. */
 export function useReactions(post: () => CircleMaterial, onAccepted: (change: Reaction) => void) {
   const isBusy = reactive({ like: false, collet: false })
+  const tappedAt = { like: -Infinity, collet: -Infinity }
 
   async function toggle(actionAttr: Reaction['actionAttr'], isSet?: number) {
-    if (isBusy[actionAttr]) return
+    const now = performance.now()
+    if (isBusy[actionAttr] || now - tappedAt[actionAttr] < shortestPause) return
+    tappedAt[actionAttr] = now
     isBusy[actionAttr] = true
     allowLoginPage()
     try {
