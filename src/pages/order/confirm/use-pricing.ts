@@ -97,7 +97,7 @@ export function usePricing({ purchase, consignees, takeAlongPicks, onAnswer }: I
       replenishedQuantity = quantity
       // Shown at once, so that a quick second tap counts from it.
       for (const sku of first.goodsList.flatMap(({ skus }) => skus)) {
-        sku.nums = Math.min(quantity, sku.singleLimit ?? quantity)
+        sku.nums = Math.min(quantity, sku.singleLimit || quantity)
       }
       void first.reload(QUANTITY_DELAY)
     },
