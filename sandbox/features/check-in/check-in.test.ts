@@ -1,13 +1,14 @@
-import { expect, test } from 'vitest'
-import { day, hour } from '../../durations.ts'
+import { afterEach, expect, test, vi } from 'vitest'
+import { day } from '../../durations.ts'
 import { createClient } from '../../gateway/test-client.ts'
-import { startOfShopDay } from '../../shop-time.ts'
 import { moveClock, now } from '../../world.ts'
 import { ordersOf } from '../orders/book.ts'
 
+afterEach(() => vi.useRealTimers())
+
 function startAtNoon() {
+  vi.setSystemTime('2030-04-13T12:00:00+08:00')
   const { world, send, logIn } = createClient()
-  moveClock(world, startOfShopDay(now(world)) + 12 * hour - now(world))
   logIn()
   const post = (name: string, fields: object) =>
     send(`POST /pym-activity/api/auth/crowd_clock/${name}`, fields)

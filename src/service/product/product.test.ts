@@ -29,12 +29,15 @@ test.each([
 })
 
 test.each(['<img ', '<img "', '<img \'"', '<img src=', '<img a '])(
-  'thousands of unclosed %j are parsed quickly',
+  'thousands of unclosed %j take about as long as closed ones',
   (odd) => {
     vi.useRealTimers()
-    const start = performance.now()
-    rewriteImageSources(odd.repeat(50_000), (url) => url)
-    expect(performance.now() - start).toBeLessThan(2000)
+    const timeOf = (tag: string) => {
+      const start = performance.now()
+      rewriteImageSources(tag.repeat(400_000 / tag.length), (url) => url)
+      return performance.now() - start
+    }
+    expect(timeOf(odd)).toBeLessThan(50 * timeOf('<img src="a">'))
   },
 )
 
