@@ -3,13 +3,11 @@ import { useLatestLoad } from '@/components/checkout/use-latest-load'
 import { $showModal, $toast } from '@/framework/utils/common'
 import { queryGiftsGoodsMoney } from '@/service/give-gifts'
 import type { GiftGoodsPricing, GiftSku } from '@/service/give-gifts'
-import { allowLoginPage } from '@/service/user/app'
 import { additionRefusal, countPieces, withQuantity, withSku } from './rules'
 import type { ChosenSku, Line, Selected } from './rules'
 
 /** A quote always follows a tap or opens the page. */
 function requestQuote(selection: Selected[]) {
-  allowLoginPage()
   const skuInfoList = selection.map(({ skuId, goodsQty }) => ({ skuId, nums: goodsQty }))
   return queryGiftsGoodsMoney({ skuInfoList })
 }

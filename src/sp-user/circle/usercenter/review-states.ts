@@ -3,7 +3,6 @@ import { bus } from '@/kit/bus'
 import { showModal } from '@/kit/feedback'
 import { OffShelfRevoke, POST_STATE } from '@/service/circle'
 import type { CircleMaterial } from '@/service/circle'
-import { allowLoginPage } from '@/service/user/app'
 import { editPostUrl } from '../components/edit-post-url'
 
 interface ReviewState {
@@ -16,7 +15,6 @@ interface ReviewState {
 async function takeBack({ id }: CircleMaterial) {
   const content = '下架后，内容将移动到您的草稿箱同时清空点赞数等数据，可重新发布审核，是否下架？'
   await $showModal({ title: '下架到草稿', content, confirmText: '确认下架' })
-  allowLoginPage()
   await OffShelfRevoke({ id })
   bus.emit('circleUpdate')
 }
