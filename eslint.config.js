@@ -95,6 +95,18 @@ export default defineConfig(
           ],
         },
       ],
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector: 'MemberExpression[property.name="$showModal"]',
+          message: 'Use `showModal`, which resolves with false when the user declines.',
+        },
+        {
+          selector:
+            'ExpressionStatement > AwaitExpression > CallExpression[callee.name="showModal"]:not(:has(Property[key.name="showCancel"]))',
+          message: 'Look at the answer: the user may have declined.',
+        },
+      ],
     },
   },
   { files: ['src/qov-ui/rich-text.vue'], rules: { 'vue/no-v-html': 'off' } },

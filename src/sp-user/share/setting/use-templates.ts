@@ -1,5 +1,6 @@
 import { computed, reactive, ref, shallowRef } from 'vue'
-import { $showModal, $toast } from '@/framework/utils/common'
+import { $toast } from '@/framework/utils/common'
+import { showModal } from '@/kit/feedback'
 import { sleep } from '@/kit/timers'
 import { applySetting, deleteSetting, getShareSettingList } from '@/service/user/share-setting'
 import { allowLoginPage } from '@/service/user/app'
@@ -65,7 +66,8 @@ export function useTemplates() {
   }
 
   async function remove(template: ShareSetting) {
-    await $showModal({ title: '提示', content: '是否确认删除该配置？', confirmText: '删除' })
+    const question = { title: '提示', content: '是否确认删除该配置？', confirmText: '删除' }
+    if (!(await showModal(question))) return
     allowLoginPage()
     await deleteSetting(template)
     if (isSelected(template)) markInUse(list.value.find(({ id }) => !id))
