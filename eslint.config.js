@@ -11,7 +11,8 @@ const pagePackages = ['pages', 'sp-live', 'sp-marketing', 'sp-order', 'sp-user']
 const layers = [
   ['kit'],
   ['framework', 'constants', 'service', 'utils'],
-  ['qov-ui', 'components'],
+  ['qov-ui'],
+  ['components'],
   pagePackages,
   ['app'],
 ]
