@@ -1,6 +1,7 @@
 import { computed, reactive, ref } from 'vue'
 import { useLatestLoad } from '@/components/checkout/use-latest-load'
-import { $showModal, $toast } from '@/framework/utils/common'
+import { $toast } from '@/framework/utils/common'
+import { showModal } from '@/kit/feedback'
 import { queryGiftsGoodsMoney } from '@/service/give-gifts'
 import type { GiftGoodsPricing, GiftSku } from '@/service/give-gifts'
 import { additionRefusal, countPieces, withQuantity, withSku } from './rules'
@@ -73,8 +74,7 @@ export function usePackageGoods() {
 
     async remove(skuId: number) {
       if (lines.value.length <= 1) return $toast('至少添加一个送礼商品哦')
-      const question = { title: '提示', content: '确认删除该商品吗？' }
-      await $showModal({ ...question, cancelText: '取消', confirmText: '确认' })
+      if (!(await showModal({ title: '提示', content: '确认删除该商品吗？' }))) return
       await change((rows) => rows.filter((row) => row.skuId !== skuId))
     },
 

@@ -1,5 +1,6 @@
 import { computed, reactive, ref, shallowRef } from 'vue'
-import { $showModal, $toast } from '@/framework/utils/common'
+import { $toast } from '@/framework/utils/common'
+import { showModal } from '@/kit/feedback'
 import { sleep } from '@/kit/timers'
 import { applySetting, deleteSetting, getShareSettingList } from '@/service/user/share-setting'
 import { SHARE_TEMPLATE_STATE } from '@/service/user/user'
@@ -63,7 +64,8 @@ export function useTemplates() {
   }
 
   async function remove(template: ShareSetting) {
-    await $showModal({ title: '提示', content: '是否确认删除该配置？', confirmText: '删除' })
+    const question = { title: '提示', content: '是否确认删除该配置？', confirmText: '删除' }
+    if (!(await showModal(question))) return
     await deleteSetting(template)
     if (isSelected(template)) markInUse(list.value.find(({ id }) => !id))
     list.value = list.value.filter(({ id }) => id !== template.id)
