@@ -51,6 +51,43 @@ test('the browser goes back like the phone, and a reload loses no page', async (
   await expect(page).toHaveURL(/#\/stack\/list$/)
 })
 
+test('a back key, a reload and a hidden tab find a page that is not painted yet', async ({
+  page,
+}) => {
+  const frames = page.locator('.page-frame')
+  await page.goto(`${app}#/stack/detail?id=7`)
+  await tapOn(page, '.card')
+  await expect(frames).toHaveCount(2)
+
+  /** Opens two pages and acts before the next frame. */
+  const openTwoAnd = (act: 'back' | 'reload') =>
+    page.evaluate((act) => {
+      const cards = document.querySelectorAll<HTMLElement>('.page-frame:last-of-type .card')
+      cards[3]!.click()
+      cards[4]!.click()
+      if (act === 'back') history.back()
+      else location.reload()
+    }, act)
+
+  await openTwoAnd('back')
+  await expect(frames).toHaveCount(3)
+  await expect(topPage(page)).toContainText('轻盈通勤小包 4')
+
+  const reloaded = page.waitForEvent('load')
+  await openTwoAnd('reload')
+  await reloaded
+  await expect(frames).toHaveCount(5)
+  await expect(topPage(page)).toContainText('轻盈通勤小包 5')
+  for (const count of [4, 3, 2, 1]) {
+    await page.goBack()
+    await expect(frames).toHaveCount(count)
+  }
+
+  await page.evaluate(() => (window.requestAnimationFrame = () => 0)) // as in a hidden tab
+  await tapOn(page, '.card')
+  await expect.poll(() => page.evaluate(() => history.state.position)).toBe(2)
+})
+
 test('a transparent page leaves the one below visible but inert', async ({ page }) => {
   const below = page.locator('.detail-back')
   const inertBelow = page.locator('[inert] .detail-back')
