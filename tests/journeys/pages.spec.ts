@@ -11,7 +11,7 @@ const tapOn = (page: Page, target: string, times = 1) =>
   page.evaluate(
     async ([selector, count]) => {
       for (let tap = 0; tap < count; tap++) {
-        const shown = document.querySelector('.page-frame:not([inert])')!
+        const shown = document.querySelector('.page-frame:not(.is-covered, .is-parked)')!
         shown.querySelector<HTMLElement>(selector)!.click()
         await new Promise((resolve) => setTimeout(resolve, 50))
       }
@@ -49,6 +49,24 @@ test('the browser goes back like the phone, and a reload loses no page', async (
 
   await tapOn(page, '.detail-back')
   await expect(page).toHaveURL(/#\/stack\/list$/)
+})
+
+test('while a page slides in, the one below takes neither taps nor keys', async ({ page }) => {
+  await page.goto(`${app}#/stack/detail?id=7`)
+  await page.locator('.detail-back').focus()
+  const reached = await page.evaluate(async () => {
+    const card = document.querySelector<HTMLElement>('.card')!
+    const { x, y } = card.getBoundingClientRect()
+    card.click()
+    await new Promise(requestAnimationFrame)
+    const opening = document.querySelector('.page-frame:last-of-type')!.getAnimations()[0]!
+    opening.pause()
+    opening.currentTime = 0
+    const [below, focused] = [document.elementFromPoint(x + 9, y + 9)!, document.activeElement!]
+    opening.play()
+    return [below, focused].map((element) => element.closest('.page-window'))
+  })
+  expect(reached).toEqual([null, null])
 })
 
 test('a back key, a reload and a hidden tab find a page that is not painted yet', async ({
