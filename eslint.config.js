@@ -11,7 +11,8 @@ const pagePackages = ['pages', 'sp-live', 'sp-marketing', 'sp-order', 'sp-user']
 const layers = [
   ['kit'],
   ['framework', 'constants', 'service', 'utils'],
-  ['qov-ui', 'components'],
+  ['qov-ui'],
+  ['components'],
   pagePackages,
   ['app'],
 ]
@@ -93,6 +94,18 @@ export default defineConfig(
           patterns: [
             { group: ['vitest', '@tests/*'], message: 'Test helpers belong in tests/support.' },
           ],
+        },
+      ],
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector: 'MemberExpression[property.name="$showModal"]',
+          message: 'Use `showModal`, which resolves with false when the user declines.',
+        },
+        {
+          selector:
+            'ExpressionStatement > AwaitExpression > CallExpression[callee.name="showModal"]:not(:has(Property[key.name="showCancel"]))',
+          message: 'Look at the answer: the user may have declined.',
         },
       ],
     },

@@ -10,8 +10,10 @@ const easeIn = 'cubic-bezier(0.6, 0, 0.8, 0.4)'
 const fade = { opacity: [0, 1] }
 const slide = { transform: ['translateX(100%)', 'none'] }
 
+export type StepKind = 'push' | 'back' | 'replace'
+
 /** The latest change of the stack. Only a push and a back are animated. */
-export const lastStep = { kind: 'replace' as 'push' | 'back' | 'replace', at: 0 }
+export const lastStep = { kind: 'replace' as StepKind, at: 0 }
 
 /** The second tap on a page's back arrow hits that of the page below, which must stay open. */
 export const repeatsBack = (tap: Event) =>
