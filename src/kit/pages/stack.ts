@@ -161,7 +161,6 @@ function close(from: number, count = Infinity) {
 
 function changed(kind: typeof lastStep.kind) {
   lastStep.kind = kind
-  lastStep.at = performance.now()
   updateShownPage()
   notifyChange()
 }

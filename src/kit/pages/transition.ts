@@ -1,6 +1,5 @@
 import type { TransitionHooks } from 'vue'
 import { afterPaint } from '../timers'
-import { endsDoubleTap } from './double-tap'
 import type { RouteRecord } from './route'
 
 const defaultDuration = 260
@@ -11,11 +10,7 @@ const fade = { opacity: [0, 1] }
 const slide = { transform: ['translateX(100%)', 'none'] }
 
 /** The latest change of the stack. Only a push and a back are animated. */
-export const lastStep = { kind: 'replace' as 'push' | 'back' | 'replace', at: 0 }
-
-/** The second tap on a page's back arrow hits that of the page below, which must stay open. */
-export const repeatsBack = (tap: Event) =>
-  lastStep.kind === 'back' && endsDoubleTap(tap, lastStep.at)
+export const lastStep = { kind: 'replace' as 'push' | 'back' | 'replace' }
 
 export function pageTransition({ window }: RouteRecord): TransitionHooks {
   const { animationType, animationDuration: duration = defaultDuration } = window
