@@ -14,9 +14,9 @@ function send(type: string, { x, y } = button, timeStamp = performance.now(), de
   return Object.defineProperty(event, 'timeStamp', { value: timeStamp })
 }
 
-/** Tells whether the tap has reached what it hit. */
+/** Lifts a finger; tells whether the tap has reached what it hit. */
 function tap(place = button, target: Element = document.body) {
-  target.dispatchEvent(send('pointerdown', place))
+  target.dispatchEvent(send('pointerdown', place, performance.now() - 20))
   return target.dispatchEvent(send('click', place))
 }
 
@@ -34,7 +34,7 @@ test.each([
 ])('taps go on to no other screen: %s', async (_name, open) => {
   await openPage(blank)
   const close = openPopup()
-  await settle(1)
+  await settle(50)
   expect(tap()).toBe(true)
   await open(close)
   for (const gap of [120, 450, 450, 250]) {
@@ -55,7 +55,7 @@ test.each([
   arrow.onclick = () => void back(1, 'header')
   document.body.append(arrow)
   for (let opened = 0; opened < leaves.length; opened++) await openPage(blank)
-  await settle(1)
+  await settle(50)
   for (const isLeft of leaves) {
     const before = addresses().length
     tap(button, arrow)
@@ -91,7 +91,7 @@ test('a busy phone hands over the taps late, several fingers before their clicks
 
 test("a label's click reaches its field, although the label has opened a popup", async () => {
   await openPage(blank)
-  await settle(1)
+  await settle(50)
   tap()
   openPopup()
   expect(document.body.dispatchEvent(send('click'))).toBe(true)

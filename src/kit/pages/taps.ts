@@ -28,7 +28,8 @@ interface Tap {
 const taps: Tap[] = []
 let lastAction = -Infinity
 
-let front: unknown[] = []
+/** The top page, by its id, and its open popups. */
+let front: unknown[] = [0]
 let changedAt = 0
 let isUncovered = false
 
@@ -39,13 +40,14 @@ export function screenChanged() {
 }
 
 onStackChange(() => {
-  const page = topPage()!
-  const [pageBefore] = front as [typeof page?]
-  const now = [page, ...page.closers]
-  if (now.length === front.length && now.every((layer, index) => layer === front[index])) return
+  const { id = 0, closers = [] } = topPage() ?? {}
+  const [idBefore] = front as [number]
+  const now = [id, ...closers]
+  // Before the first page, a change can only be a popup with the agreements.
+  if (id && now.length === front.length && now.every((one, index) => one === front[index])) return
   front = now
   screenChanged()
-  isUncovered = pageBefore !== undefined && page.id < pageBefore.id
+  isUncovered = id < idBefore
 })
 
 addEventListener('pointerdown', remember, true)
@@ -55,6 +57,7 @@ addEventListener('click', dropStray, true)
 
 function remember({ timeStamp: down, clientX: x, clientY: y, isPrimary }: PointerEvent) {
   if (!isPrimary) return
+  if (changedAt > performance.now()) changedAt = 0 // a browser's test clock begins anew
   const last = taps.at(-1)
   const continues =
     last && down - last.up < seriesPause && Math.hypot(x - last.x, y - last.y) < reach
@@ -68,7 +71,7 @@ function dropStray(event: MouseEvent) {
   const tap = event.detail ? taps.findLast(({ down }) => down <= event.timeStamp) : undefined
   // A label passes its click on to its field.
   if (!tap || tap.isHandled) return
-  const isStray = tap.seriesBegin <= changedAt && !leavesNextPage(event)
+  const isStray = tap.seriesBegin < changedAt && !leavesNextPage(event)
   if (isStray) {
     event.preventDefault()
     event.stopImmediatePropagation()
