@@ -107,7 +107,7 @@ test('whoever taps on at 提交订单 pays nothing unasked', async ({ page }) =>
   await page.goto('/?os=ios&as=6022#/pages/order/confirm?isBuyNow=1&skuId=140701&nums=2')
   const app = await appModules(page)
   await app.evaluate(({ setFreePay }) =>
-    setFreePay({ freePayDays: 7, freePayAmt: 500, pwd: '602200', closed: 0 }),
+    setFreePay({ closed: 0, freePayDays: 7, freePayAmt: 500, pwd: '602200' }),
   )
   await tapOn(page, button(page, '提交订单'), 250, button(page, '确认支付'))
   await page.waitForTimeout(600)

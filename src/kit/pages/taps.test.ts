@@ -75,18 +75,25 @@ test('quick taps on an unchanged screen all count, and so does a click without a
   expect(document.body.dispatchEvent(send('click', button, performance.now(), 0))).toBe(true)
 })
 
-test('a busy phone hands over the taps late, several fingers before their clicks', async () => {
+test('a busy phone hands over the taps late, before or after a popup has opened', async () => {
   await openPage(blank)
   await settle(2000)
   const start = performance.now() - 1500
-  const times = [0, 600, 1200].map((time) => start + time)
-  for (const time of times) document.body.dispatchEvent(send('pointerdown', button, time))
-  const clicks = times.map((time) => {
-    const acts = document.body.dispatchEvent(send('click', button, time + 50))
-    if (acts) openPopup()
-    return acts
-  })
-  expect(clicks).toEqual([true, false, false])
+  const popup = document.createElement('div')
+  const down = (target: Element, time: number) =>
+    target.dispatchEvent(send('pointerdown', button, start + time))
+  const lift = (target: Element, time: number) =>
+    target.dispatchEvent(send('click', button, start + time + 50))
+
+  down(document.body, 0)
+  down(document.body, 600)
+  expect(lift(document.body, 0)).toBe(true)
+  openPopup()
+  document.body.append(popup)
+  expect(lift(popup, 600)).toBe(false)
+  down(popup, 1200)
+  expect(lift(popup, 1200)).toBe(false)
+  popup.remove()
 })
 
 test("a label's click reaches its field, although the label has opened a popup", async () => {
@@ -94,5 +101,15 @@ test("a label's click reaches its field, although the label has opened a popup",
   await settle(50)
   tap()
   openPopup()
+  expect(document.body.dispatchEvent(send('click'))).toBe(true)
+})
+
+test('a finger may lift from what it came down on, although something has opened beside it', async () => {
+  await openPage(blank)
+  await settle(50)
+  document.body.dispatchEvent(send('pointerdown'))
+  await settle(30)
+  openPopup()
+  await settle(30)
   expect(document.body.dispatchEvent(send('click'))).toBe(true)
 })

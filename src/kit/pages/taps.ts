@@ -22,6 +22,8 @@ interface Tap {
   up: number
   /** When the first finger of its series came down. */
   seriesBegin: number
+  /** What the first finger of a series came down on; nothing if that wasn't on the screen yet. */
+  target?: EventTarget | null
   isHandled: boolean
 }
 
@@ -55,14 +57,16 @@ addEventListener('pointerdown', remember, true)
 addEventListener('mousedown', dropStray, true)
 addEventListener('click', dropStray, true)
 
-function remember({ timeStamp: down, clientX: x, clientY: y, isPrimary }: PointerEvent) {
-  if (!isPrimary) return
+function remember(event: PointerEvent) {
+  if (!event.isPrimary) return
+  const { timeStamp: down, clientX: x, clientY: y } = event
   if (changedAt > performance.now()) changedAt = 0 // a browser's test clock begins anew
   const last = taps.at(-1)
   const continues =
     last && down - last.up < seriesPause && Math.hypot(x - last.x, y - last.y) < reach
   const seriesBegin = continues ? last.seriesBegin : down
-  taps.push({ x, y, down, up: down, seriesBegin, isHandled: false })
+  const target = continues || down < changedAt ? undefined : event.target
+  taps.push({ x, y, down, up: down, seriesBegin, target, isHandled: false })
   if (taps.length > remembered) taps.shift()
 }
 
@@ -71,7 +75,8 @@ function dropStray(event: MouseEvent) {
   const tap = event.detail ? taps.findLast(({ down }) => down <= event.timeStamp) : undefined
   // A label passes its click on to its field.
   if (!tap || tap.isHandled) return
-  const isStray = tap.seriesBegin < changedAt && !leavesNextPage(event)
+  const isStray =
+    tap.seriesBegin < changedAt && tap.target !== event.target && !leavesNextPage(event)
   if (isStray) {
     event.preventDefault()
     event.stopImmediatePropagation()
