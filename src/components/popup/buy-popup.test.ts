@@ -52,6 +52,17 @@ beforeEach(() => {
   vi.mocked(checkBindPhone).mockResolvedValue({ needBindPhone: false, needForceBindPhone: false })
 })
 
+test.each([
+  [undefined, '2'],
+  [5, '2'],
+  [1, '1'],
+])('offers no more pieces than the campaign allows: %s', async (maxNums, most) => {
+  const { show } = mountPopup()
+  await show({ ...chosen, type: 'buy', product: { ...product, singleLimit: 2 }, maxNums })
+  for (const name of ['增加', '增加']) await tap(name)
+  expect(quantity().value).toBe(most)
+})
+
 const wrong = { purchaseLimit: 2, limitNum: 4, multipleNum: 2 }
 
 test.each<[string, object, string?]>([
