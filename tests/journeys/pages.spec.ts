@@ -73,9 +73,11 @@ test('a back key, a reload and a hidden tab find a page that is not painted yet'
   page,
 }) => {
   const frames = page.locator('.page-frame')
+  const position = () => page.evaluate(() => history.state.position)
   await page.goto(`${app}#/stack/detail?id=7`)
+  await expect(topPage(page)).toContainText('轻盈通勤小包 7')
   await tapOn(page, '.card')
-  await expect(frames).toHaveCount(2)
+  await expect.poll(position).toBe(2)
 
   /** Opens two pages and acts before the next frame. */
   const openTwoAnd = (act: 'back' | 'reload') =>
@@ -100,10 +102,11 @@ test('a back key, a reload and a hidden tab find a page that is not painted yet'
     await page.goBack()
     await expect(frames).toHaveCount(count)
   }
+  await expect(topPage(page)).toContainText('轻盈通勤小包 7')
 
   await page.evaluate(() => (window.requestAnimationFrame = () => 0)) // as in a hidden tab
   await tapOn(page, '.card')
-  await expect.poll(() => page.evaluate(() => history.state.position)).toBe(2)
+  await expect.poll(position).toBe(2)
 })
 
 test('a transparent page leaves the one below visible but inert', async ({ page }) => {
