@@ -10,6 +10,7 @@ import { FREIGHT_TYPE, ORDER_ENGINE, ORDER_FROM } from '@/service/cart'
 import { checkUserAddress, getGiftDetail } from '@/service/gift'
 import type { UserGift } from '@/service/gift'
 import { checkInteralAddress, selectIntegralDetail } from '@/service/integral'
+import { POINTS_PRICE_CHANGED, queryRepriced } from '@/service/integral'
 import type { PointsGoods } from '@/service/integral'
 import { gotoPay, paySuccessUrl } from '@/service/payment/app'
 import { POINTS_DEDUCTION_TYPE } from '@/service/product'
@@ -118,6 +119,11 @@ export function useClaim({ query, kind, groupBuyActId }: Purchase, consignees: C
       if (!consignees.first) return void $toast('请先选择收货地址')
       if (errorMsg.value) return void $toast(errorMsg.value)
       if (check.hasFailed) return load()
+      const repriced = pointsGoods.value && (await queryRepriced(pointsGoods.value))
+      if (repriced) {
+        pointsGoods.value = repriced
+        return void $toast(POINTS_PRICE_CHANGED)
+      }
       await claim(consignees.first.addressId)
     },
   })
