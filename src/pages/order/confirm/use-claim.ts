@@ -3,7 +3,7 @@ import { payOrderOf, SUBMITTED } from '@/components/checkout/place-order'
 import { useLatestLoad } from '@/components/checkout/use-latest-load'
 import { orderListUrl } from '@/components/order/urls'
 import { missingData } from '@/framework/hooks'
-import { $push, $toast } from '@/framework/utils/common'
+import { $toast } from '@/framework/utils/common'
 import { redirect } from '@/kit/pages/stack'
 import { createIntegralOrder, createOrder } from '@/service/cart'
 import { FREIGHT_TYPE, ORDER_ENGINE, ORDER_FROM } from '@/service/cart'
@@ -69,7 +69,7 @@ export function useClaim({ query, kind, groupBuyActId }: Purchase, consignees: C
       from: ORDER_FROM.GIFT,
       overseaPackageChannel: consignees.overseaData?.channel,
     })
-    return () => $push(paySuccessUrl({ gift: 1, orderNo: order?.orderNo }))
+    return () => redirect(paySuccessUrl({ gift: 1, orderNo: order?.orderNo }))
   }
 
   async function exchangePoints(addressId: number) {
@@ -81,7 +81,7 @@ export function useClaim({ query, kind, groupBuyActId }: Purchase, consignees: C
       remark: remark.value || null,
     })
     if (deductionType === POINTS_DEDUCTION_TYPE.POINTS_ONLY) {
-      return () => $push(paySuccessUrl({ integral: 1, orderNo: order?.orderNo }))
+      return () => redirect(paySuccessUrl({ integral: 1, orderNo: order?.orderNo }))
     }
     if (!order?.mainOrderNo) return showSubmitted
     return () =>
