@@ -1,13 +1,10 @@
-import { quietFailure } from '@/framework/hooks'
 import type { Failure } from '@/framework/hooks'
-import { isRefusal } from './init-hooks'
+import { isLost } from './init-hooks'
 
 type Check = () => Promise<boolean>
 
 /** What asks about the request of an owner whose answer was lost. */
 const doubts = new WeakMap<object, Check>()
-
-const isLost = (failure: Failure) => failure !== quietFailure && !isRefusal(failure)
 
 async function wasDoneBefore(owner: object) {
   const wasDone = await doubts.get(owner)?.()
