@@ -8,6 +8,7 @@ interface Step {
   /** The end of the path of the request that fails. */
   path: string
   address: string
+  as?: number
   fillIn?: Action
   send: Action
   /** Only where the second attempt takes other taps than the first. */
@@ -53,6 +54,35 @@ const steps: Step[] = [
     },
     asks: true,
     ending: '兑换成功',
+  },
+  {
+    name: 'the receipt of a gift',
+    path: '/give/gifts/draw',
+    address: '/sp-marketing/gift/receive?giveGiftsNo=G50000002',
+    as: 6021,
+    async send(page) {
+      await button(page, '确认收礼').tap()
+      await dialog(page).getByRole('button', { name: '确认收礼' }).tap()
+    },
+    asks: true,
+    ending: '查看礼品',
+  },
+  {
+    name: "the receipt of a friend's coupon",
+    path: '/envelope/give/receive/new',
+    address: '/sp-user/user/couponrecord?activecode=7c1e0b52a9d34f68&active=0&couponType=1',
+    as: 6021,
+    send: (page) => button(page, '立即领取').tap(),
+    asks: true,
+    ending: '返回首页',
+  },
+  {
+    name: 'a draw',
+    path: '/lottery/start',
+    address: '/sp-user/user/trantabledraw?lotteryId=1',
+    send: (page) => button(page, '立即抽奖').tap(),
+    asks: true,
+    ending: '已完成抽奖，请在抽奖记录中查看结果',
   },
   {
     name: 'a payment',
@@ -128,10 +158,11 @@ async function expectNetworkToast(page: Page) {
   await expect(toast).toBeHidden()
 }
 
-for (const { name, path, address, fillIn, send, resend = send, asks, ending } of steps) {
+for (const step of steps) {
+  const { name, path, address, as = 6022, fillIn, send, resend = send, asks, ending } = step
   test(`${name} is made once, after a failure and a lost answer`, async ({ page }) => {
     const { requests, codes } = await failTwice(page, path)
-    await page.goto(`/?os=ios&as=6022#${address}`)
+    await page.goto(`/?os=ios&as=${as}#${address}`)
     await fillIn?.(page)
 
     await send(page)
