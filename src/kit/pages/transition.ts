@@ -29,7 +29,9 @@ export function pageTransition({ window }: RouteRecord): TransitionHooks {
   const hooks: TransitionHooks<HTMLElement> = {
     mode: 'default',
     persisted: false,
-    beforeEnter() {},
+    beforeEnter() {
+      ;(document.activeElement as HTMLElement | null)?.blur() // it is on the page that gets covered
+    },
     enter(el) {
       if (lastStep.kind === 'push') el.animate(frames(), { duration, easing: easeOut })
     },
