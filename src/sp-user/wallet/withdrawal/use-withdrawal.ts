@@ -61,7 +61,7 @@ export function useWithdrawal(hideKeypad: () => void) {
         void loadAccount().catch(() => {})
       })
       .catch((failure: Failure) => {
-        if (isLost(failure) && isInFront()) void offerRecords()
+        if (isLost(failure)) void offerRecords()
         throw failure
       })
     form.amount = ''
