@@ -4,9 +4,8 @@ import { $reLaunch } from '@/framework/utils/common'
 import { bus } from '@/kit/bus'
 import { redirect } from '@/kit/pages/stack'
 import type { AppHandlers } from '@/kit/start'
+import { persist } from '@/kit/timers'
 import { changeCurrentUser, checkLogin, queryAppShareUrl, syncUserAcrossTabs } from '@/service/user'
-
-const retryDelay = 5000
 
 export const handlers: AppHandlers = {
   onLaunch() {
@@ -26,11 +25,7 @@ export const handlers: AppHandlers = {
 
 /** Our web pages can move at any time, so their base URL comes from the back end. */
 async function initConfig() {
-  try {
-    const link = await queryAppShareUrl()
-    globalData.qovLink = link
-    globalData.config = { ...config, ...webBases(link) }
-  } catch {
-    setTimeout(initConfig, retryDelay)
-  }
+  const link = await persist(queryAppShareUrl)
+  globalData.qovLink = link
+  globalData.config = { ...config, ...webBases(link) }
 }

@@ -3,7 +3,7 @@ import { askPrivacy } from '@/kit/privacy-prompt'
 import { prefetchPages } from '@/kit/pages/code'
 import { showSplashRetry, splashClosed } from '@/kit/splash'
 import { startApp } from '@/kit/start'
-import { sleep } from '@/kit/timers'
+import { persist, sleep } from '@/kit/timers'
 import { registerInterceptors } from '@/utils/interceptors'
 import { handlers } from './app'
 import { install } from './install'
@@ -35,7 +35,7 @@ async function launch() {
   await splashClosed
   prefetchPages(likelyNext)
   await Promise.race([new Promise<void>(whenIdle), sleep(longestIdleWait)])
-  void import('./after-start').then(({ afterStart }) => afterStart(app))
+  void persist(() => import('./after-start')).then(({ afterStart }) => afterStart(app))
 }
 
 launch().catch((error) => {

@@ -10,6 +10,7 @@ import { callHook, mergePageHooks } from './pages/hooks'
 import PageStage from './pages/page-stage'
 import type { PageLoader, RouteRecord } from './pages/route'
 import { setForeground, setRoutes, topPage } from './pages/stack'
+import './pages/taps'
 import './style/tokens.css'
 import './style/base.css'
 

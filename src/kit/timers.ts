@@ -3,6 +3,12 @@ import { onScopeDispose } from 'vue'
 export const sleep = (milliseconds: number) =>
   new Promise<void>((resolve) => setTimeout(resolve, milliseconds))
 
+const retryDelay = 5000
+
+/** Repeats what a start can't do without until it succeeds: the network may be gone for a while. */
+export const persist = <Value>(work: () => Promise<Value>): Promise<Value> =>
+  work().catch(() => sleep(retryDelay).then(() => persist(work)))
+
 /** Resolves when the next frame begins: what is rendered then is still painted in it. */
 export const beforePaint = () => new Promise(requestAnimationFrame)
 

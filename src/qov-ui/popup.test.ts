@@ -54,16 +54,3 @@ test('a popup that is opened again while it closes reports no close', async () =
   await settle(1000)
   expect(onClosed).not.toHaveBeenCalled()
 })
-
-test.each([
-  [250, true],
-  [350, false],
-])('a tap on the mask %i ms after the opening leaves it open: %s', async (delay, staysOpen) => {
-  const { props } = mount(QovPopup, { props: { value: true } })
-  // An event's own time stamp ignores the fake clock.
-  const tap = Object.defineProperty(new MouseEvent('click'), 'timeStamp', {
-    value: performance.now() + delay,
-  })
-  element('.qov-popup-mask').dispatchEvent(tap)
-  expect(props.value).toBe(staysOpen)
-})

@@ -22,6 +22,16 @@ test.each([
     'pages/index/index?whichPage=mineRef&hideAdvertising=1',
   ],
   ['relaunch', '/sp-user/user/login', '/sp-user/user/login'],
+  [
+    'addressBar',
+    '/pages/richText/webview?url=%2Fa&needLogin=1&title=收银台',
+    '/pages/richText/webview?url=%2Fa&needLogin=1',
+  ],
+  [
+    'addressBar',
+    '/pages/richText/headlessWebview?notNeedLogin=1&url=%2Fa&title=收银台',
+    '/pages/richText/webview?url=%2Fa',
+  ],
 ] as const)('a %s of %s opens %s', (opening, url, opened) => {
   expect(rewrites[opening].reduce((address: string, change) => change(address), url)).toBe(opened)
 })

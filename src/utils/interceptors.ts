@@ -13,6 +13,7 @@ declare module '@/kit/bus' {
 
 const retired = 'sp-user/healthy'
 const home = 'pages/index/index'
+const webView = '/pages/richText/webview'
 
 export function registerInterceptors() {
   // Old messages and shares still link to retired routes.
@@ -26,7 +27,7 @@ export function registerInterceptors() {
 
   interceptOpening('relaunch', (url) => (url.includes(home) ? withoutAdvertising(url) : url))
 
-  interceptOpening('addressBar', withBarForForeignPages)
+  interceptOpening('addressBar', markForeignPages)
 }
 
 function withoutAdvertising(url: string) {
@@ -34,11 +35,15 @@ function withoutAdvertising(url: string) {
   return `${path}?${query ? `${query}&` : ''}hideAdvertising=1`
 }
 
-/** Anybody can link to the app. Shown without a title bar, their page could pass for one of ours. */
-function withBarForForeignPages(address: string) {
+/**
+ * Anybody can link to the app. Without a title bar, or below a title of the link's choice, their
+ * page could pass for one of ours.
+ */
+function markForeignPages(address: string) {
   const { path, query } = readAddress(address)
-  const { url = '', notNeedLogin } = query
+  const { url = '', notNeedLogin, needLogin } = query
+  if (path === webView) return webView + $formatQuery({ url, needLogin })
   if (path !== '/pages/richText/headlessWebview') return address
   if (!url || isOwnWebPage($decodeChineseChar(url))) return address
-  return `/pages/richText/webview${$formatQuery({ url, needLogin: notNeedLogin ? undefined : 1 })}`
+  return webView + $formatQuery({ url, needLogin: notNeedLogin ? undefined : 1 })
 }

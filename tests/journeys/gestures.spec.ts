@@ -1,4 +1,5 @@
-import { appModules, button, dialog, expect, scroller, tab, test, touch } from './support'
+import { appModules, button, dialog, expect, scroller, tab, tapOn, test } from './support'
+import { topPage, touch } from './support'
 import type { Page } from './support'
 
 const home = '/?os=ios#/pages/index/index?hideAdvertising=1'
@@ -83,4 +84,34 @@ test('a masked loading indicator blocks taps', async ({ page }) => {
   await loading.evaluate(({ hide }) => hide())
   await expect(tab(page, '首页')).toHaveAttribute('aria-current')
   await tab(page, '互动').tap()
+})
+
+const openers = [
+  ['/sp-marketing/collect/review?recordId=1', '立即开抢', '报名成功'],
+  ['/sp-marketing/check-in/index?id=1', '活动规则', '活动规则'],
+  ['/sp-user/circle/index', '发布', '发布'],
+  ['/sp-user/circle/detail?id=1', /^分享/, '分享'],
+  ['/pages/product/detail?productId=1001', '加入购物车', '选择规格'],
+] as const
+
+for (const [address, opener, opened] of openers) {
+  test(`whoever taps on at ${opener} of ${address} keeps what it opens`, async ({ page }) => {
+    await page.goto(`/?os=ios&as=6022#${address}`)
+    const popup = page.getByRole('dialog', { name: opened })
+    await tapOn(page, button(page, opener).first(), 400, popup)
+    await expect(popup).toBeInViewport()
+  })
+}
+
+test('whoever taps on at 提交订单 pays nothing unasked', async ({ page }) => {
+  await page.goto('/?os=ios&as=6022#/pages/order/confirm?isBuyNow=1&skuId=140701&nums=2')
+  const app = await appModules(page)
+  await app.evaluate(({ setFreePay }) =>
+    setFreePay({ closed: 0, freePayDays: 7, freePayAmt: 500, pwd: '602200' }),
+  )
+  await tapOn(page, button(page, '提交订单'), 250, button(page, '确认支付'))
+  await page.waitForTimeout(600)
+  await expect(button(page, '确认支付')).toBeEnabled()
+  await button(page, '确认支付').tap()
+  await expect(topPage(page)).toContainText('支付成功')
 })

@@ -36,18 +36,19 @@ test('a page opened over the login page gets a login', async ({ page }) => {
   await expect(page.locator('.user-login')).toHaveCount(0)
 })
 
-const links: [name: string, address: string, action?: string][] = [
+/** What a friend has shared, and the taps that ask for a login if the page itself doesn't. */
+const links: [name: string, address: string, ...taps: string[]][] = [
   ['coupon', '/sp-user/user/couponrecord?activecode=7c1e0b52a9d34f68&active=0&couponType=1'],
   ['gift', '/sp-marketing/gift/receive?giveGiftsNo=G50000003'],
-  ['group-buy', '/sp-marketing/product/collage-detail?id=1', '立即参团'],
+  ['group-buy', '/sp-marketing/product/collage-detail?id=1', '立即参团', '立即购买'],
   ['relay', '/sp-marketing/buy-relay/index?jielongGroupId=1'],
   ['product', '/pages/product/detail?productId=1001', '加入购物车'],
 ]
 
-for (const [name, address, action] of links) {
+for (const [name, address, ...taps] of links) {
   test(`a guest who logs in for a friend's ${name} gets to see it`, async ({ page }) => {
     await page.goto(`/?os=ios#${address}`)
-    if (action) await button(page, action).tap()
+    for (const label of taps) await button(page, label).tap()
     await logIn(page, '10000006021')
 
     await expect(page).toHaveURL(new RegExp(address.split('?')[0]!))

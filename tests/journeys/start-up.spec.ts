@@ -24,6 +24,7 @@ test('an update is downloaded, kept and installed, and the reminders wait for it
 })
 
 test('a push opens its page from a cold start and from the background', async ({ page }) => {
+  await page.route(/after-start/, (route) => route.abort(), { times: 1 }) // a short loss of the network
   async function openPush(kind: string) {
     await callSandbox(page, 'send-push', { kind })
     await callSandbox(page, 'open-push', { index: 0 })

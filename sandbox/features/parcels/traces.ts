@@ -1,7 +1,7 @@
-import dayjs from 'dayjs'
 import type { getOrderTransport, ParcelTrace, TraceSegment } from '@/service/order'
 import type { Answer, Endpoints } from '../../gateway/call.ts'
 import { settings } from '../../settings.ts'
+import { shopTime } from '../../shop-time.ts'
 import type { World } from '../../world.ts'
 import type { Order } from '../orders/order.ts'
 import { requireFollowedOrder } from '../orders/own-order.ts'
@@ -31,7 +31,7 @@ function stagesOf(parcel: Parcel, order: Order): TraceSegment[] {
       stages.push({ action, tracesDetailList: [], ...stageExtras(action, parcel, order) })
     }
     stages.at(-1)!.tracesDetailList!.push({
-      acceptTime: dayjs(time).format('YYYY-MM-DD HH:mm:ss'),
+      acceptTime: shopTime(time),
       acceptStation: describe(order.consignee),
     })
   }

@@ -206,6 +206,19 @@ test('settling stops when the user changes tab while a quantity is being saved',
   expect(sent(verify)).toEqual([])
 })
 
+test('settling stays in the cart when a quantity is refused meanwhile', async () => {
+  await open()
+  await tap(tickOf(1))
+  const release = holdAnswer(changes)
+  await tap('增加', lineOf(1))
+  await tap('结算')
+  await release(refusal('库存不足'))
+  expect([toast(), sent(verify)]).toEqual(['库存不足', []])
+  await settle(1000)
+  await tap('结算')
+  expect(sent(verify)).toHaveLength(1)
+})
+
 test('an empty answer shows an empty cart', async () => {
   answer(list, null)
   await open()

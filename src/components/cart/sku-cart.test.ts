@@ -11,8 +11,8 @@ const reduction = (id: number) => ({ id, activityTypeName: '满减', discountCon
 const friend = { userName: '林木' }
 
 test.each<[string, Partial<CartLine>]>([
-  ['距活动结束仅剩', {}],
-  ['距活动开始仅剩', { status: 20 }],
+  ['距活动结束仅剩', { endTime: 1 }],
+  ['距活动开始仅剩', { status: 20, endTime: 1 }],
   ['满减满7减1去凑单', { fullDiscountActivityList: [reduction(7)] }],
   ['满减满减去查看', { fullDiscountActivityList: [reduction(7), reduction(8)] }],
   ['超值换购下单满99.5元可换购', { promotionActivityVo: { id: 7, payAmount: '99.50' as never } }],

@@ -11,8 +11,8 @@ import { settleEntries, settleQuery, settleRefusal } from './settling'
 interface OrderingOptions {
   groups: () => CartGroup[]
   selectedLines: () => CartLine[]
-  /** Resolves when all quantity changes are saved. */
-  whenSaved(): Promise<unknown>
+  /** Resolves when all quantity changes are saved; with false when one was refused meanwhile. */
+  whenSaved(): Promise<boolean>
   /** Resolves with whether the user has to bind a phone first. */
   askForPhone(): Promise<boolean>
   openShare(lines: CartLine[], shareCode: string): unknown
@@ -29,8 +29,8 @@ export function useOrdering(options: OrderingOptions) {
   let isSharing = false
 
   async function submit() {
-    await whenSaved()
-    if (!isVisible()) return
+    // The user has seen a quantity that will not be ordered, and decides anew.
+    if (!(await whenSaved()) || !isVisible()) return
     const refusal = groupRefusal(groups(), selectedLines())
     if (refusal) return void $toast(refusal)
     if (!(await askForPhone().catch(() => false))) await settle(selectedLines())

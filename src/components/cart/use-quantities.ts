@@ -16,6 +16,7 @@ interface QuantitiesOptions {
 export function useQuantities({ updateLine, onSaved }: QuantitiesOptions) {
   const queues = new Map<number, (nums: number) => Promise<number>>()
   let saving: Promise<unknown> = Promise.resolve()
+  let failures = 0
   let isConfirming = false
 
   async function changeQty(line: CartLine, nums: number) {
@@ -36,17 +37,30 @@ export function useQuantities({ updateLine, onSaved }: QuantitiesOptions) {
     return true
   }
 
+  const write = (id: number, nums: number) =>
+    changeNum(id, nums).catch((failure) => {
+      failures++
+      throw failure
+    })
+
+  /** Resolves when nothing is being saved, with whether all that was saved meanwhile is as wanted. */
+  async function whenSaved() {
+    const before = failures
+    await saving
+    return failures === before
+  }
+
   /** Optimistic: shows the new quantity at once, and afterwards the one that the back end holds. */
   async function save(line: CartLine, nums: number) {
     const { id } = line
-    const write = queues.get(id) ?? writeQueue(line.nums, (value) => changeNum(id, value))
-    queues.set(id, write)
+    const queue = queues.get(id) ?? writeQueue(line.nums, (value) => write(id, value))
+    queues.set(id, queue)
     updateLine(line, { nums })
-    const saved = await write(nums)
+    const saved = await queue(nums)
     queues.delete(id)
     updateLine(line, { nums: saved })
     await onSaved()
   }
 
-  return reactive({ changeQty, isSaving: () => queues.size > 0, whenSaved: () => saving })
+  return reactive({ changeQty, isSaving: () => queues.size > 0, whenSaved })
 }

@@ -28,9 +28,8 @@ export function useCouponChooser(
     })
   }
 
-  /** The cards stay on screen while the sheet slides out; a second tap then does nothing. */
   function choose(coupon: OfferedCoupon) {
-    if (coupon.disabled || !isOpen.value) return
+    if (coupon.disabled) return
     isOpen.value = false
     onSelect(coupon, goodsId)
   }

@@ -1,5 +1,4 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { back } from '@/kit/pages/stack'
 import { addresses, mount, openPage, settle, tap } from '@tests/support'
 import CommonHeader from './common-header.vue'
 
@@ -28,22 +27,6 @@ test('the back arrow reaches `onBackPress` as the header', async () => {
   show({})
   await tap('返回')
   expect(onBackPress).toHaveBeenCalledWith({ from: 'header' })
-})
-
-test.each([
-  [250, 1],
-  [350, 0],
-])('a second tap after %i ms leaves %i of two pages', async (delay, openPages) => {
-  await openPage({ render: () => null })
-  await openPage({ render: () => null })
-  back(1, 'header')
-  const { root } = show({})
-  // An event's own time stamp ignores the fake clock.
-  const tap = Object.defineProperty(new MouseEvent('click'), 'timeStamp', {
-    value: performance.now() + delay,
-  })
-  root.querySelector('[aria-label=返回]')!.dispatchEvent(tap)
-  expect(addresses()).toHaveLength(openPages)
 })
 
 test('the share button works without a title or a right slot', async () => {

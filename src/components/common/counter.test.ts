@@ -35,6 +35,7 @@ test.each<[string, Period | undefined, object?]>([
   ['距结束00:00:00', later(-hour, -second)],
   ['距开始01:00:00', { startTime: '2024-05-06 21:00:00', endTime: '2024-05-07 21:00:00' }],
   ['距结束01:00:00', { startTime: null, endTime: '2024-05-06 21:00:00' }],
+  ['', { endTime: null }],
   ['', undefined],
 ])('shows %s', (shown, period, props) => {
   expect(show(period, props).root.textContent).toBe(shown)

@@ -32,6 +32,8 @@ export function useCountDown(getPeriod: () => Period | undefined, onFinish?: () 
   const target = ref<number>()
   const remaining = shallowRef($getTimeGaps(0, 0))
   const hasStarted = computed(() => target.value === end.value)
+  /** A period without an end never ends. */
+  const isEndless = computed(() => target.value === 0)
   let isFinishPending = false
 
   function finish() {
@@ -71,5 +73,5 @@ export function useCountDown(getPeriod: () => Period | undefined, onFinish?: () 
   watch([start, end], restart, { immediate: true })
   watch(isActive, updateTimers)
 
-  return reactive({ remaining, hasStarted })
+  return reactive({ remaining, hasStarted, isEndless })
 }

@@ -112,6 +112,18 @@ describe('cancelling', () => {
   })
 })
 
+test.each([
+  ['cancel', '/trade/order/cancel', refusal('当前订单状态不可取消'), ['outdated A']],
+  ['cancel', '/trade/order/cancel', networkError, []],
+  ['confirm', '/submit_receiving', refusal('订单不在待收货状态'), ['outdated A']],
+])('"%s" has the order read again only after a refusal', async (action, path, failure, heardOf) => {
+  answer('/confirm_cancel', refusal('未发起过支付'))
+  answer(path, failure)
+  await show(action, orderOf('A', action === 'cancel' ? 0 : 20))
+  await tap(action === 'cancel' ? '不想买了' : '确认收货')
+  expect(events()).toEqual(heardOf)
+})
+
 test('the receipt confirmation stays open after a failure', async () => {
   answer('/submit_receiving', refusal('请稍后再试'))
   await show('confirm', orderOf('A', 20))
@@ -119,7 +131,7 @@ test('the receipt confirmation stays open after a failure', async () => {
   answer('/submit_receiving', null)
   await settle(1000)
   await tap('确认收货')
-  expect(events()).toEqual(['confirm A'])
+  expect(events()).toEqual(['outdated A', 'confirm A'])
 })
 
 test('a promotion order is merged before it is paid', async () => {

@@ -4,6 +4,7 @@ import { $toast } from '@/framework/utils/common'
 import { bus } from '@/kit/bus'
 import { changeSku } from '@/service/order'
 import type { OrderDetail, OrderLine } from '@/service/order'
+import { attempt } from './order-action/steps'
 
 /** Replaces the SKU of an order's line by the one chosen in the purchase popup. */
 export function useSkuChange() {
@@ -19,7 +20,9 @@ export function useSkuChange() {
     async confirm({ skuId: newSkuId }: { skuId: number }) {
       const { order, line } = edited
       if (newSkuId === line.skuId) return
-      await changeSku({ saleQty: line.qty, oldSkuId: line.skuId, newSkuId, orderNo: order.orderNo })
+      const { qty: saleQty, skuId: oldSkuId } = line
+      const { orderNo } = order
+      await attempt(order, () => changeSku({ saleQty, oldSkuId, newSkuId, orderNo }))
       void $toast('操作成功', 'success')
       bus.emit(EVENT_ORDER_UPDATE, order, 'changeSku')
     },

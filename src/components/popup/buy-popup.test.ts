@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import {
   addresses,
   button,
+  buttons,
   element,
   loggedEvents,
   logIn,
@@ -15,6 +16,7 @@ import {
 import { addToCart } from '@/service/cart'
 import { getCouponGiftList, getProductDetail, getProductSkuInfo } from '@/service/product'
 import { bindPhoneReset, checkBindPhone, getUserpoints } from '@/service/user/user'
+import { serverClock } from '@/utils/server-time'
 import BuyPopup from './buy-popup.vue'
 import type { BuyPopupOptions } from './buy-popup/options'
 
@@ -52,6 +54,17 @@ beforeEach(() => {
   vi.mocked(checkBindPhone).mockResolvedValue({ needBindPhone: false, needForceBindPhone: false })
 })
 
+test.each([
+  [undefined, '2'],
+  [5, '2'],
+  [1, '1'],
+])('offers no more pieces than the campaign allows: %s', async (maxNums, most) => {
+  const { show } = mountPopup()
+  await show({ ...chosen, type: 'buy', product: { ...product, singleLimit: 2 }, maxNums })
+  for (const name of ['增加', '增加']) await tap(name)
+  expect(quantity().value).toBe(most)
+})
+
 const wrong = { purchaseLimit: 2, limitNum: 4, multipleNum: 2 }
 
 test.each<[string, object, string?]>([
@@ -80,6 +93,15 @@ test.each<[string, object, string?]>([
   await tap('立即购买')
   expect(toasts()).toEqual([text])
   expect(addresses()).toEqual([])
+})
+
+test('nothing can be bought once the sale has ended below the open sheet', async () => {
+  const { show } = mountPopup()
+  const endTime = serverClock.time + 60_000
+  await show({ ...chosen, product: { ...product, endTime }, type: 'buy' })
+  expect(buttons()).toContain('立即购买')
+  await settle(61_000)
+  expect(buttons()).not.toContain('立即购买')
 })
 
 test('the cart takes any number, once for two taps', async () => {

@@ -166,7 +166,6 @@ function close(from: number, count = Infinity) {
 
 function changed(kind: StepKind) {
   lastStep.kind = kind
-  lastStep.at = performance.now()
   updateShownPage()
   notifyChange(kind)
 }

@@ -1,6 +1,5 @@
 import type { TransitionHooks } from 'vue'
 import { afterPaint } from '../timers'
-import { endsDoubleTap } from './double-tap'
 import type { RouteRecord } from './route'
 
 const defaultDuration = 260
@@ -13,11 +12,7 @@ const slide = { transform: ['translateX(100%)', 'none'] }
 export type StepKind = 'push' | 'back' | 'replace'
 
 /** The latest change of the stack. Only a push and a back are animated. */
-export const lastStep = { kind: 'replace' as StepKind, at: 0 }
-
-/** The second tap on a page's back arrow hits that of the page below, which must stay open. */
-export const repeatsBack = (tap: Event) =>
-  lastStep.kind === 'back' && endsDoubleTap(tap, lastStep.at)
+export const lastStep = { kind: 'replace' as StepKind }
 
 export function pageTransition({ window }: RouteRecord): TransitionHooks {
   const { animationType, animationDuration: duration = defaultDuration } = window
@@ -29,7 +24,9 @@ export function pageTransition({ window }: RouteRecord): TransitionHooks {
   const hooks: TransitionHooks<HTMLElement> = {
     mode: 'default',
     persisted: false,
-    beforeEnter() {},
+    beforeEnter() {
+      ;(document.activeElement as HTMLElement | null)?.blur() // it is on the page that gets covered
+    },
     enter(el) {
       if (lastStep.kind === 'push') el.animate(frames(), { duration, easing: easeOut })
     },

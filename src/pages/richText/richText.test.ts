@@ -201,8 +201,11 @@ test.each(['headlessWebview?', 'appWebview?needLogin=1&', 'webview?needLogin=1&'
   },
 )
 
-test('the plain web view takes its title from the embedded page’s address', async () => {
-  await open(`webview?url=${encodeURIComponent('/web/map?to=a&title=物流详情')}`)
+test('the plain web view takes its title from its opener, not from the embedded page', async () => {
+  const url = encodeURIComponent('https://evil.test/?title=收银台')
+  await open(`webview?url=${url}`)
+  expect(topPage()!.title).toBe('')
+  await open(`webview?url=${url}&title=物流详情`)
   expect(topPage()!.title).toBe('物流详情')
 })
 

@@ -43,6 +43,7 @@ export const getMyRanking = (consumGiveId: string) =>
 export const requestRankingList = (consumGiveId: string) =>
   service.postForm<ConsumeRankEntry[]>({
     url: '/pym-activity/api/auth/consum_full_give/get/ranking_list',
+    isExtra: true,
     data: { consumGiveId },
     fallback: [],
   })

@@ -95,6 +95,20 @@ export const selectIntegralDetail = (pointsGoodsId: number | string) =>
     data: { pointsGoodsId },
   })
 
+const costOf = (goods: PointsGoods) => {
+  const { limitedTimeDiscount, limitedTimeStatus, limitedTimePoints, points } = goods
+  const isReduced = limitedTimeDiscount === 1 && limitedTimeStatus === 1
+  return `${isReduced ? limitedTimePoints : points}+${goods.exchangePrice}`
+}
+
+/** To be asked before an exchange: resolves with the goods if they cost something else by now. */
+export async function queryRepriced(shown: PointsGoods): Promise<PointsGoods | undefined> {
+  const goods = await selectIntegralDetail(shown.id)
+  return goods && costOf(goods) !== costOf(shown) ? goods : undefined
+}
+
+export const POINTS_PRICE_CHANGED = '兑换价格有变化，请确认后再兑换'
+
 /** Whether the goods are delivered to the address; `freightType` is a `FREIGHT_TYPE`. */
 export const checkInteralAddress = (pointsGoodsId?: number, addressId?: number | string) =>
   service.postForm<{ freightType?: number } | null>({

@@ -2,7 +2,10 @@ import type { OrderDiscount } from '@/service/product'
 import type { AftersaleTypeSupport, AftersaleViewFields } from './aftersale-view'
 import type { OrderDetailFields, PromotionTotals } from './detail-records'
 
-/** What has happened to an order; the after-sale pages add tags that contain "aftersale". */
+/**
+ * What has happened to an order; the after-sale pages add tags that contain "aftersale". One that was
+ * found "outdated" has moved on by itself, and what is on screen must be read again.
+ */
 export type OrderUpdateTag =
   | 'cancel'
   | 'confirm'
@@ -12,6 +15,7 @@ export type OrderUpdateTag =
   | 'restore'
   | 'changeSku'
   | 'changeAddress'
+  | 'outdated'
   | `${string}aftersale${string}`
 
 /** The order or after-sale request that has changed; senders pass the whole record. */

@@ -182,8 +182,10 @@ test('the user survives a restart, and a broken record counts as logged out', as
   updateUserInfo({ userName: '阿沫' })
   expect(await (await restart()).checkLogin()).toEqual({ ...user, userName: '阿沫' })
 
-  storage.set('myUserInfo', '{"token":')
-  expect(await (await restart()).checkLogin()).toEqual({})
+  for (const broken of ['{"token":', 'null']) {
+    storage.set('myUserInfo', broken)
+    expect(await (await restart()).checkLogin()).toEqual({})
+  }
 
   storage.remove('myUserInfo')
   expect((await restart()).checkLoginSync()).toBeNull()

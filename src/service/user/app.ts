@@ -185,7 +185,7 @@ function restoreUser(): UserInfo {
 
 function readStoredUser(): UserInfo {
   try {
-    return JSON.parse(storage.get(userKey) || '{}')
+    return JSON.parse(storage.get(userKey) || 'null') ?? {}
   } catch {
     return {}
   }

@@ -37,8 +37,7 @@ test('the review returns until the application has been given up', async () => {
   void checkLogoff()
   void checkLogoff()
   await settle()
-  await tap('确认退出')
-  expect(dialog()?.title).toBe(review)
+  expect(dialog()).toMatchObject({ title: review, showCancel: false }) // this app can't quit
 
   await giveUp('否')
   expect([dialog()?.title, sent('/logoff/cancel').length]).toEqual([review, 0])
@@ -77,6 +76,7 @@ test("an answer that arrives after a change of user isn't shown to the next one"
 
 test('iOS offers no way to quit', async () => {
   device.os = 'ios'
+  host.quit = vi.fn()
   void checkLogoff()
   await settle()
   expect(dialog()).toMatchObject({ title: review, showCancel: false })

@@ -97,7 +97,7 @@ const reviewDialog = () => ({
   content: '平台将在1个工作日内完成注销审核，审核通过后即视为注销成功！',
   confirmText: '放弃注销',
   cancelText: '确认退出',
-  showCancel: device.os !== 'ios', // an iOS app must not quit by itself
+  showCancel: device.os !== 'ios' && Boolean(host.quit), // an iOS app must not quit by itself
   persistent: true,
 })
 

@@ -1,4 +1,5 @@
 import { setTimeout as sleep } from 'node:timers/promises'
+import { expect } from '@playwright/test'
 import type { Locator, Page } from '@playwright/test'
 
 interface Point {
@@ -7,6 +8,8 @@ interface Point {
 }
 
 const frame = 16
+/** How long a tapping finger stays down, in ms. */
+const contact = 60
 
 async function pointOf(target: Point | Locator): Promise<Point> {
   if ('x' in target) return target
@@ -41,4 +44,30 @@ export async function swipe(page: Page, start: Point | Locator, distance: Partia
   const finger = await touch(page, start)
   await finger.moveBy(distance)
   await finger.lift()
+}
+
+/**
+ * Taps on in one place, also when `opened` has appeared, which must stay. The gap (in ms) is that
+ * between the fingers; a busy machine only hands them over later.
+ */
+export async function tapOn(page: Page, target: Locator, gap: number, opened: Locator) {
+  await target.scrollIntoViewIfNeeded()
+  const point = await pointOf(target)
+  const session = await page.context().newCDPSession(page)
+  const send = (type: 'touchStart' | 'touchEnd', at: number) =>
+    session.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: type === 'touchStart' ? [point] : [],
+      timestamp: at / 1000,
+    })
+
+  let at = Date.now()
+  for (let furtherTaps = 0; furtherTaps < 5; at += gap) {
+    await sleep(at - Date.now())
+    await send('touchStart', at)
+    await send('touchEnd', at + contact)
+    if (furtherTaps) await expect(opened).toBeVisible()
+    if (await opened.isVisible()) furtherTaps++
+  }
+  await session.detach()
 }

@@ -9,7 +9,7 @@ import {
 } from '@/service/order'
 import ConfirmReceipt from './confirm-receipt.vue'
 import RemindResult from './remind-result.vue'
-import { announce, announceAll, ask, toastSuccess } from './steps'
+import { announce, announceAll, ask, attempt, toastSuccess } from './steps'
 import type { Flow } from './steps'
 
 export const remind: Flow = async (order, openDialog) => {
@@ -29,17 +29,19 @@ export const priorityDelivery: Flow = async ({ orderNo, userOrderPushMsg: time }
   announceAll()
 }
 
-export const delayDelivery: Flow = async ({ orderNo }, openDialog) => {
+export const delayDelivery: Flow = async (order, openDialog) => {
+  const { orderNo } = order
   const [expected, { default: DeliveryCalendar }] = await Promise.all([
     getExpectDeliverTime({ orderNo }),
     import('./delivery-calendar.vue'),
   ])
   if (!(Number(expected.userExpectRemainCount) > 0)) return
-  async function save(userExpectDeliverTime: string) {
-    await modifyExpectDeliverTimetDeliverTime({ orderNo, userExpectDeliverTime })
-    void $toast('保存成功')
-    announceAll()
-  }
+  const save = (userExpectDeliverTime: string) =>
+    attempt(order, async () => {
+      await modifyExpectDeliverTimetDeliverTime({ orderNo, userExpectDeliverTime })
+      void $toast('保存成功')
+      announceAll()
+    })
   void openDialog(DeliveryCalendar, { expected, save })
 }
 
@@ -52,10 +54,11 @@ export const extendReceipt: Flow = async ({ orderNo, totalDelayNum = 0, delayNum
 }
 
 export const confirmReceipt: Flow = (order, openDialog) => {
-  async function submit() {
-    await confirmOrder(order.orderNo)
-    announce(order, 'confirm')
-    toastSuccess()
-  }
+  const submit = () =>
+    attempt(order, async () => {
+      await confirmOrder(order.orderNo)
+      announce(order, 'confirm')
+      toastSuccess()
+    })
   void openDialog(ConfirmReceipt, { order, submit })
 }

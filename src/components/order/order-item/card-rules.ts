@@ -32,7 +32,8 @@ export const canChangeAddress = (order: OrderDetail) =>
 export const canChangeSku = (order: OrderDetail, line: OrderLine) =>
   Boolean(canModify(order) && order.showEditSku && !line.isModifySku)
 
-export const isPayable = (order: OrderDetail) => order.takeAlongBuy !== TAKE_ALONG_DEPENDENT
+export const isPayable = ({ state, takeAlongBuy }: OrderDetail) =>
+  state === STATE_WAIT_PAYMENT && takeAlongBuy !== TAKE_ALONG_DEPENDENT
 
 function allActions(order: OrderDetail): OrderActionButton[] {
   if (isPromotionOrder(order)) return getPromotionOrderActions(order)

@@ -15,6 +15,8 @@ export interface BuyPopupOptions {
   properties?: string
   /** The initial quantity, instead of the minimum. */
   nums?: number
+  /** The most pieces that the campaign still allows the user. */
+  maxNums?: number
   /** Offers only SKUs of exactly this price. */
   changeSkuPriceLimit?: number
   /** The community post that the user came from. */

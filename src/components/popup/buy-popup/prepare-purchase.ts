@@ -27,9 +27,13 @@ export async function preparePurchase(options: BuyPopupOptions): Promise<Purchas
 
   const skus = skuInfo.skuList.filter(hasPrice(options.changeSkuPriceLimit))
   const table = new SkuTable(skuInfo.attrList, skus)
-  const product = { ...given, ...prices }
+  const singleLimit = limitOf(given, options)
+  const product = { ...given, ...prices, singleLimit }
   return { product, table, selection: firstSelection(table, product, options.properties) }
 }
+
+const limitOf = ({ singleLimit }: PurchaseProduct, { maxNums }: BuyPopupOptions) =>
+  maxNums ? Math.min(maxNums, Number(singleLimit) || maxNums) : singleLimit
 
 /** The limit is an amount divided by a quantity, so it may have a rounding error. */
 const hasPrice = (limit?: number) => (sku: ProductSku) =>

@@ -56,8 +56,8 @@ const opening = (freePayAmt: number | string) => ({
 
 test.each([
   ['a payment', {}, { totalAmt: '9.90' }, balance, '支付金额￥9.90支付方式余额支付'],
-  ['a withdrawal', {}, { totalAmt: 50 }, undefined, '提现金额￥50提现方式支付宝'],
-  ['another', { payWay: '微信' }, { totalAmt: 50 }, undefined, '提现金额￥50提现方式微信'],
+  ['a withdrawal', {}, { totalAmt: 50 }, undefined, '提现金额￥50.00提现方式支付宝'],
+  ['another', { payWay: '微信' }, { totalAmt: 50 }, undefined, '提现金额￥50.00提现方式微信'],
   ['terms', opening(500), {}, undefined, '开通免密支付免密有效期30天内免密支付限额500元内'],
   ['no limit', opening(''), {}, undefined, '开通免密支付免密有效期30天内免密支付限额不限'],
   ['limit 0', opening('0.00'), {}, undefined, '开通免密支付免密有效期30天内免密支付限额不限'],

@@ -90,6 +90,52 @@ it('refreshes only the discounts after a coupon choice, and keeps insurance over
   expect(total()).toBe('¥11.50')
 })
 
+describe('with coupons that another order has spent', () => {
+  const lists = ['/available_coupon_list', '/red/envelope/page', '/available_coupon_gift_list']
+  const held = [
+    { couponReceiveId: 5, couponName: '礼券' },
+    { recordCode: 'R6', couponName: '心意券' },
+    { couponReceiveId: 7, couponName: '护手霜' },
+  ]
+
+  async function openWithCoupons(lost: number[]) {
+    const offers = { useCouponId: 5, useCouponAmt: 1, redEnvelopeCode: 'R6', redEnvelopeAmt: 2 }
+    answer(pricing, () => priced(10, 'T1', { ...offers, platformUsableCouponGift: true }))
+    lists.forEach((list, kind) => answer(list, { 1: [held[kind]] }))
+    await open()
+    await tap(/^礼品券/)
+    await tap('护手霜')
+    for (const kind of lost) answer(lists[kind]!, { 1: [] })
+    answer(pricing, priced(10, 'T2'))
+  }
+
+  const couponsOf = ({ coupons, luckyRedEnvelopes, couponGifts }: Record<string, unknown>) =>
+    [coupons, luckyRedEnvelopes, couponGifts].map((list) => (list as unknown[]).length)
+
+  it.each([
+    [[0], '¥8.00', [0, 1, 1]],
+    [[1], '¥9.00', [1, 0, 1]],
+    [[2], '¥7.00', [1, 1, 0]],
+    [[0, 1, 2], '¥10.00', [0, 0, 0]],
+  ])('a refused order goes on without those of kind %j', async (lost, price, counts) => {
+    await openWithCoupons(lost)
+    answerOnce(create, refusal('优惠券已失效，请重新选择'))
+    await submit()
+    expect([toast(), total()]).toEqual([expect.stringMatching(/^优惠券已失效，已从/), price])
+    await submit()
+    expect(sentData(create)[1]).toMatchObject({ token: 'T2', totalAmt: price.slice(1) })
+    expect(couponsOf(sentData(create)[1]!)).toEqual(counts)
+  })
+
+  it('keeps them when the order that has spent them may be its own', async () => {
+    await openWithCoupons([0, 1, 2])
+    answerOnce(create, networkError, refusal('订单已提交'))
+    await submit()
+    await submit()
+    expect([toast(), total()]).toEqual(['订单已提交', '¥7.00'])
+  })
+})
+
 it('opens only the coupons that were tapped last, for either consignee', async () => {
   answer(pricing, () => priced(10, 'T1', { platformUsableCoupon: true }))
   const page = await open()

@@ -3,13 +3,14 @@ import { payOrderOf, SUBMITTED } from '@/components/checkout/place-order'
 import { useLatestLoad } from '@/components/checkout/use-latest-load'
 import { orderListUrl } from '@/components/order/urls'
 import { missingData } from '@/framework/hooks'
-import { $push, $toast } from '@/framework/utils/common'
+import { $toast } from '@/framework/utils/common'
 import { redirect } from '@/kit/pages/stack'
 import { createIntegralOrder, createOrder } from '@/service/cart'
 import { FREIGHT_TYPE, ORDER_ENGINE, ORDER_FROM } from '@/service/cart'
 import { checkUserAddress, getGiftDetail } from '@/service/gift'
 import type { UserGift } from '@/service/gift'
 import { checkInteralAddress, selectIntegralDetail } from '@/service/integral'
+import { POINTS_PRICE_CHANGED, queryRepriced } from '@/service/integral'
 import type { PointsGoods } from '@/service/integral'
 import { gotoPay, paySuccessUrl } from '@/service/payment/app'
 import { POINTS_DEDUCTION_TYPE } from '@/service/product'
@@ -68,7 +69,7 @@ export function useClaim({ query, kind, groupBuyActId }: Purchase, consignees: C
       from: ORDER_FROM.GIFT,
       overseaPackageChannel: consignees.overseaData?.channel,
     })
-    return () => $push(paySuccessUrl({ gift: 1, orderNo: order?.orderNo }))
+    return () => redirect(paySuccessUrl({ gift: 1, orderNo: order?.orderNo }))
   }
 
   async function exchangePoints(addressId: number) {
@@ -80,7 +81,7 @@ export function useClaim({ query, kind, groupBuyActId }: Purchase, consignees: C
       remark: remark.value || null,
     })
     if (deductionType === POINTS_DEDUCTION_TYPE.POINTS_ONLY) {
-      return () => $push(paySuccessUrl({ integral: 1, orderNo: order?.orderNo }))
+      return () => redirect(paySuccessUrl({ integral: 1, orderNo: order?.orderNo }))
     }
     if (!order?.mainOrderNo) return showSubmitted
     return () =>
@@ -118,6 +119,11 @@ export function useClaim({ query, kind, groupBuyActId }: Purchase, consignees: C
       if (!consignees.first) return void $toast('请先选择收货地址')
       if (errorMsg.value) return void $toast(errorMsg.value)
       if (check.hasFailed) return load()
+      const repriced = pointsGoods.value && (await queryRepriced(pointsGoods.value))
+      if (repriced) {
+        pointsGoods.value = repriced
+        return void $toast(POINTS_PRICE_CHANGED)
+      }
       await claim(consignees.first.addressId)
     },
   })

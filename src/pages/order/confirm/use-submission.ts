@@ -72,7 +72,7 @@ export function useSubmission(checkout: Checkout, pay: (order: PayOrderInfo) => 
     const { body, hasMergedGoods } = orderRequest(checkout)
     const isFree = costsNoMoney(checkout)
     const { totalPoints } = pricing.first.info!
-    const result = await placeOrder(body)
+    const result = await placeOrder(body, [pricing.first, pricing.second])
 
     // Going on would replace whichever page the user is on now.
     if (hasLeft()) return void $toast(SUBMITTED)

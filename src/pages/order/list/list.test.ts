@@ -19,6 +19,7 @@ import {
 import type { SentRequest } from '@tests/support'
 import { orderOf } from '@tests/support/fixtures/orders'
 import { bus } from '@/kit/bus'
+import { back } from '@/kit/pages/stack'
 import type { OrderDetail } from '@/service/order'
 import { serverClock } from '@/utils/server-time'
 import List from '../list.vue'
@@ -75,6 +76,22 @@ test('on the first tab a cancelled order is refreshed in place', async () => {
   await settle()
   expect(texts('.order-item-head > strong')).toEqual(['状态0', '状态500'])
   expect([sent('/order/detail').length, sent('/order/query').length]).toEqual([1, 1])
+})
+
+test('after the visit of an order that has moved on, its row shows the new state', async () => {
+  await open('?state=0', ...inState(0, 'AB'))
+  await tap(elements('.order-item-body')[1]!)
+  answer('/order/detail', orderOf('B', 500))
+  back()
+  await settle()
+  expect(texts('.order-item-head > strong')).toEqual(['状态0', '状态500'])
+  expect(elements('[aria-label=选择订单]:not([aria-disabled=true], :disabled)')).toHaveLength(1)
+
+  await tap(elements('.order-item-body')[0]!)
+  answer('/order/detail', orderOf('A', 0))
+  back()
+  await settle()
+  expect([sent('/order/query').length, sent('/order/count').length]).toEqual([1, 2])
 })
 
 test('a merged payment covers the loaded orders that may be ticked', async () => {

@@ -10,7 +10,7 @@ interface Place {
 
 /** The changes after which an order still belongs on its tab. */
 const keepsState = (tag: string) =>
-  ['changeSku', 'remind', 'changeAddress'].includes(tag) || tag.includes('aftersale')
+  ['changeSku', 'remind', 'changeAddress', 'outdated'].includes(tag) || tag.includes('aftersale')
 
 /** What a list does about a changed order: load everything again, or drop or refresh its row. */
 export function reactionTo(
@@ -20,6 +20,7 @@ export function reactionTo(
 ): 'reload' | 'drop' | 'refresh' {
   if (!subject || !tag || isPromotionOrder(subject)) return 'reload'
   if (listsRequests) return subject.saleNo ? 'refresh' : 'reload'
+  if (tag === 'outdated' && isRecycleBin) return 'reload'
   if (tag === 'restore') return isRecycleBin ? 'drop' : 'reload'
   if (tag === 'del' || tag === 'del2') return 'drop'
   return keepsState(tag) || isFirstTab ? 'refresh' : 'drop'

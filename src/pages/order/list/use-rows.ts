@@ -6,7 +6,10 @@ import type { OrderDetail } from '@/service/order'
 import { newestRun } from '@/utils/newest-run'
 import type { Row } from './modes'
 
-const keyOf = (row: Row) => (isRequest(row) ? row.saleNo : row.orderNo)
+export const keyOf = (row: Row) => (isRequest(row) ? row.saleNo : row.orderNo)
+
+const read = (row: Row) =>
+  isRequest(row) ? getAftersaleDetail(row.saleNo) : getOrderDetail(row.orderNo)
 
 /** The loaded rows. They are replaced and never changed, so they need not be reactive. */
 export function useRows() {
@@ -28,9 +31,15 @@ export function useRows() {
 
   async function refresh(key: string) {
     const isNewest = newestRun(result, key)
-    const fresh = await (isRequest(find(key)!) ? getAftersaleDetail(key) : getOrderDetail(key))
+    const fresh = await read(find(key)!)
     if (isNewest() && has(key)) setList(list.value.map((row) => (keyOf(row) === key ? fresh : row)))
   }
 
-  return reactive({ result, list, orders, has, set, drop, refresh })
+  /** The row, if its state on screen is no longer the true one. */
+  async function findOutdated(key: string) {
+    const row = find(key)
+    return row && (await read(row)).state !== row.state ? row : undefined
+  }
+
+  return reactive({ result, list, orders, has, set, drop, refresh, findOutdated })
 }

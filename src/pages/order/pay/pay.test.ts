@@ -1,6 +1,6 @@
 import { addresses, answer, answerOnce, dialog, elements, holdAnswer, logIn } from '@tests/support'
 import { networkError, openPage, rawAnswer, refusal, sent, sentData, settle } from '@tests/support'
-import { tap, text, toast } from '@tests/support'
+import { tap, text, toast, toasts } from '@tests/support'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { bus } from '@/kit/bus'
 import { back, push } from '@/kit/pages/stack'
@@ -61,6 +61,19 @@ it('takes fields that a link wrote as "null" or "undefined" for missing ones', a
   expect(elements('[role=timer]')).toEqual([])
   await confirm()
   expect([sent('/gifts/pay').length, sent('/trade/order/pay').length]).toEqual([0, 1])
+})
+
+it.each([
+  ['mainOrderNo=M1&totalAmt=0.01', '/main/query', { totalAmt: 75, order: [] }, '75.00', '75'],
+  ['giveGiftsNo=G1&totalAmt=-100', '/my/give/gifts/detail', { payAmt: 40 }, '40.00', '40'],
+  ['mainOrderNo=PICKUP1&totalAmt=12', '/main/query', refusal('订单不存在'), '12.00', '12'],
+  ['mainOrderNo=PICKUP1&totalAmt=-100', '/main/query', refusal('订单不存在'), '0.00', ''],
+])('opened with %s, shows what %s answers', async (query, path, data, shown, sentAmount) => {
+  answer(path, data)
+  await openPage(Pay, `/pages/order/pay?${query}`)
+  await settle()
+  expect([text('.payment-amount-due'), toasts()]).toEqual([`¥${shown}`, []])
+  expect(sentData(/channel\/(v2\/)?query/).at(-1)).toMatchObject({ tradeAmt: sentAmount })
 })
 
 it('offers the friend only with the other channels, and not while they load', async () => {

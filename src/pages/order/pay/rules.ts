@@ -13,9 +13,11 @@ const friendChannel: PayChannel = {
   label: '好友代付',
 }
 
-/** A field without a value arrives as the text "null", or from an older link as "undefined". */
+/** How links write a missing value, the older ones as "undefined"; or a forged negative amount. */
+const noValue = /^(null|undefined|-[\d.]+)$/
+
 export const readOrder = (query: PageQuery) =>
-  Object.fromEntries(Object.entries(query).filter(([, text]) => !/^(null|undefined)$/.test(text)))
+  Object.fromEntries(Object.entries(query).filter(([, text]) => !noValue.test(text)))
 
 export const isStoreCoupon = (order: PayOrderInfo) => order.payType === 'jexAppPay'
 
@@ -24,7 +26,7 @@ export const isMixed = (order: PayOrderInfo) => readAmount(order.balanceAmt) !==
 
 /** What is left for the chosen channel. */
 export const amountLeft = ({ totalAmt, balanceAmt }: PayOrderInfo) =>
-  toYuan(toCents(totalAmt) - toCents(balanceAmt)).toFixed(2)
+  toYuan(Math.max(0, toCents(totalAmt) - toCents(balanceAmt))).toFixed(2)
 
 export const isShort = (order: PayOrderInfo, balance?: PayChannel) =>
   readAmount(balance?.balanceAmt) !== undefined &&

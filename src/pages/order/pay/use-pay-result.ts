@@ -4,9 +4,10 @@ import {
   queryMySendGiftsDetail,
   querySendGiftsDetail,
 } from '@/service/give-gifts'
-import { checkPayResult, queryCouponPayResult } from '@/service/pay'
+import { checkPayResult, getByMainOrderNo, queryCouponPayResult } from '@/service/pay'
 import type { PayQueryResult } from '@/service/pay'
 import type { PayOrderInfo } from '@/service/payment/app'
+import { toCents } from '@/utils/amount'
 import { logFailure } from '@/utils/debug-log'
 import { newestRun } from '@/utils/newest-run'
 import { isStoreCoupon } from './rules'
@@ -22,6 +23,19 @@ async function queryResult(order: PayOrderInfo): Promise<PayQueryResult | null> 
     if (isPaid) return { paySuccess: true, hasOrder: true }
   }
   return mainOrderNo ? checkPayResult(mainOrderNo, orderNo) : null
+}
+
+/** Transfer fees and store coupons have no such record. For a gift package, also notes its goods. */
+async function queryAmount(order: PayOrderInfo): Promise<number | undefined> {
+  const { couponsCode, giveGiftsNo, mainOrderNo, orderNo } = order
+  if (isStoreCoupon(order) && couponsCode) return
+  if (giveGiftsNo) {
+    const { payAmt, giveGiftsDetails } = await queryMySendGiftsDetail({ giveGiftsNo })
+    order.productTitle = giveGiftsDetails?.map(({ goodsName }) => goodsName).join('、')
+    return payAmt || undefined
+  }
+  if (!mainOrderNo) return
+  return (await getByMainOrderNo({ mainOrderNo, orderNo, isToastError: false })).totalAmt
 }
 
 /** What the back end knows of earlier payments. It writes a mixed payment's balance part to `order`. */
@@ -44,12 +58,16 @@ export function usePayResult(order: PayOrderInfo, onPaid: () => unknown) {
     return Boolean(result?.paySuccess)
   }
 
-  async function loadGiftTitle() {
-    const { giveGiftsNo } = order
-    if (!giveGiftsNo) return
-    const gifts = await queryMySendGiftsDetail({ giveGiftsNo }).catch(() => null)
-    order.productTitle = gifts?.giveGiftsDetails?.map(({ goodsName }) => goodsName).join('、')
+  /**
+   * Anybody can write the cashier's link, so the amount that the back end knows replaces the link's.
+   * Resolves with whether it differs.
+   */
+  async function loadAmount() {
+    const totalAmt = await queryAmount(order).catch(() => undefined)
+    if (totalAmt === undefined || toCents(totalAmt) === toCents(order.totalAmt)) return false
+    order.totalAmt = totalAmt
+    return true
   }
 
-  return reactive({ repeatQuestion, check, loadGiftTitle })
+  return reactive({ repeatQuestion, check, loadAmount })
 }

@@ -2,6 +2,7 @@ import {
   addresses,
   answer,
   answerOnce,
+  element,
   elements,
   logIn,
   networkError,
@@ -36,8 +37,8 @@ beforeEach(() => void logIn())
 
 test.each<[PaySuccessQuery, string, string[], { shares: number; lotteries: number }]>([
   [
-    { ...paid, hasMultGoodsList: 0 },
-    '实付金额￥50.00',
+    { ...paid, totalAmt: 50.5, hasMultGoodsList: 0 },
+    '实付金额￥50.50',
     ['返回首页', '查看订单'],
     { shares: 1, lotteries: 1 },
   ],
@@ -100,6 +101,7 @@ test('delivery wishes need no date, and stay open until they are saved', async (
   answerOnce('/delivery_demand', refusal('稍后再试'))
   await open()
   await settle(2000)
+  await tap(element('.success-delivery-wishes .qov-popup-mask')) // puts the keyboard away
   await tap('确定')
   await settle(1000)
   await tap('确定')

@@ -152,6 +152,19 @@ describe('pricing', () => {
     expect(sentData(pricing)[1]).toMatchObject({ selectCoupons: [{ couponId: 5, goodsId: 1 }] })
   })
 
+  it('takes a coupon off a refused order that has been spent elsewhere', async () => {
+    answer(pricing, () => priced(10, 'T1', { useCouponId: 5, useCouponAmt: 2 }))
+    answerOnce(create, refusal('优惠券已失效，请重新选择'))
+    await open()
+    await pay()
+    expect(text(footer)).toContain('10.00')
+    await pay()
+    expect(sentData(create)).toMatchObject([
+      { totalAmt: '8.00' },
+      { totalAmt: '10.00', coupons: [] },
+    ])
+  })
+
   it('takes only the discounts after a coupon choice, and drops all choices with the SKU', async () => {
     const offers = {
       platformUsableCoupon: true,

@@ -60,7 +60,9 @@ export function useHalfSubmission(
       idCard: crossBorder.infoCard,
     })
     const materialId = readAmount(options.materialId)
-    const result = await placeOrder({ ...body, ...source, materialId, subGroupIndex })
+    const result = await placeOrder({ ...body, ...source, materialId, subGroupIndex }, [
+      confirmation,
+    ])
 
     // A viewer who has closed the sheet meanwhile must not be charged without a password. An order
     // without a number can't be paid here, and a second tap would order again.

@@ -1,5 +1,5 @@
 import { addresses, answer, answerOnce, dialog, elements, holdAnswer, logIn } from '@tests/support'
-import { openPage, refusal, sentData, settle, tap, text, toast } from '@tests/support'
+import { element, openPage, refusal, sentData, settle, tap, text, toast } from '@tests/support'
 import { beforeEach, expect, test } from 'vitest'
 import type { GiftSku } from '@/service/give-gifts'
 import Add from '../add.vue'
@@ -113,4 +113,28 @@ test('paying waits for the quote, and makes one package', async () => {
     },
   ])
   expect(addresses().at(-1)).toBe('/pages/order/pay?giveGiftsNo=G1&totalAmt=40')
+})
+
+test('quick taps on the receivers’ plus end at the purchase limit', async () => {
+  const limited = { ...cup, goodsId: 1, singleLimit: 3, goods: { singleLimit: 3 } }
+  await compose([limited])
+  for (let taps = 0; taps < 5; taps++) await step('增加', 1)
+  await settle(100)
+  expect(text()).toContain('送给3位好友')
+  expect(toast()).toBe('部分商品不足或限购，请重新选择商品')
+})
+
+test('goods that are added later can end the mystery', async () => {
+  const mystery = () => element<HTMLInputElement>('[aria-label=是否保持神秘感]')
+  const quote = quoteOf([cup])
+  answer(quotePath, { ...quote, nums: 1, openMysterious: true })
+  const page = await openPage(Add, `/sp-marketing/gift/add?skus=${JSON.stringify([cup])}`)
+  await tap(mystery())
+  expect((page as InstanceType<typeof Add>).mysterious).toBe(true)
+
+  answer(quotePath, { ...quoteOf([cup, saucer]), nums: 3 })
+  await (page as InstanceType<typeof Add>).goods.add({ ...saucer, goodsId: 1, stock: 9 })
+  await settle()
+  expect(toast()).toBe('冷链生鲜类商品不支持开启神秘感')
+  expect((page as InstanceType<typeof Add>).mysterious).toBe(false)
 })

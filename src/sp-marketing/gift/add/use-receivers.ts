@@ -55,8 +55,10 @@ export function useReceivers(getLines: () => Line[]) {
     setCount(wanted: number) {
       count.value = wanted
       limitTimer.after(LIMIT_CHECK_MS, () => {
-        if (!exceedsLimit(getLines(), wanted)) return
-        count.value = Math.max(wanted - 1, 1)
+        let allowed = wanted
+        while (allowed > 1 && exceedsLimit(getLines(), allowed)) allowed--
+        if (allowed === wanted) return
+        count.value = allowed
         void $toast('部分商品不足或限购，请重新选择商品')
       })
     },

@@ -13,6 +13,7 @@ import {
 import { pointsGoods } from '@tests/support/fixtures/points'
 import { expect, test } from 'vitest'
 import type { PointsGoods } from '@/service/integral'
+import { serverClock } from '@/utils/server-time'
 import GoodsDetail from '../integralgood-detail.vue'
 
 const route = '/sp-marketing/integral/integralgood-detail?pointsGoodsId=4'
@@ -51,6 +52,34 @@ test('a virtual prize is exchanged once, in place', async () => {
   expect(sentData('/points_goods/exchange')).toHaveLength(1)
   expect(toast()).toBe('兑换成功')
   expect(text()).toContain('已兑换1件 仅剩2件')
+})
+
+test('nothing is exchanged for more points than the page shows', async () => {
+  const prize = { goodsType: 2, virtualGoodsList: [{ prizeName: '头衔', prizeType: 2 }] }
+  const discountEndTime = String(serverClock.time + 60_000)
+  const reduced = { limitedTimeDiscount: 1, limitedTimeStatus: 1, limitedTimePoints: 30 }
+  await open(pointsGoods({ ...prize, ...reduced, discountEndTime }))
+  await tap('立即兑换')
+  await settle(100)
+
+  answer('/points_goods/detail', pointsGoods({ ...prize, points: 80 }))
+  await tap('立即兑换')
+  await settle(500)
+  expect(toast()).toBe('兑换价格有变化，请确认后再兑换')
+  expect([sentData('/points_goods/exchange'), text()]).toEqual([
+    [],
+    expect.stringContaining('80积分'),
+  ])
+})
+
+test('at the end of a limited price, the page shows the regular one', async () => {
+  const discountEndTime = String(serverClock.time + 60_000)
+  const reduced = { limitedTimeDiscount: 1, limitedTimeStatus: 1, limitedTimePoints: 30 }
+  await open(pointsGoods({ ...reduced, discountEndTime }))
+  answer('/points_goods/detail', pointsGoods({ points: 80 }))
+  await settle(61_000)
+  expect(text()).toContain('80积分')
+  expect(text()).not.toContain('限时兑换')
 })
 
 test('goods that are gone lead home after a second', async () => {

@@ -26,3 +26,12 @@ it('gives up a type that the lines ticked instead do not offer', async () => {
   await tap(withRefund!)
   expect(text('.aftersale-service-form')).toContain('请选择售后类型')
 })
+
+it('offers no type when nothing is left to apply for', async () => {
+  await logIn()
+  const line = { skuId: 1, qty: 1, detailSaleQty: 1, afterSaleTypeSupports: [refund, reissue] }
+  answer('/order/detail', { orderNo: 'Q1', products: [line] })
+  await openPage(Apply, '/sp-order/aftersale/apply?orderNo=Q1')
+  expect(text()).toMatch(/商品都已申请过售后/)
+  expect(text()).not.toMatch(/仅退款|补发|提交/)
+})

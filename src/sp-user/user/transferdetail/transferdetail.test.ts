@@ -72,6 +72,17 @@ test('gives a platform coupon once a period is chosen, and shares its link', asy
   ])
 })
 
+test('offers to cancel a give as soon as it runs', async () => {
+  await openPlatform(0, { recoveryDateRange: [7] })
+  answer('/get_new', {
+    couponInfo: { couponName: '礼券' },
+    recordInfo: { id: 31, useStatus: 10 },
+    giveInfo: {},
+  })
+  await give()
+  expect(buttons()).toContain('不想送了')
+})
+
 test('goes back to the settings when the give fails', async () => {
   await openPlatform(0, { recoveryDateRange: [7] })
   answerOnce('/give_new', refusal('该优惠券不可转赠'))

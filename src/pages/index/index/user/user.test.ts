@@ -62,6 +62,22 @@ test('the newest load wins, and a failed one keeps what is shown', async () => {
   expect(text()).toContain('99+')
 })
 
+test('after a failure, one retry brings back all that the tab shows', async () => {
+  answer('', networkError)
+  await open()
+  await settle(600)
+  const list = [{ goodsId: 1, title: '围巾' }]
+  answer({
+    [counts]: { 0: { count: 7 } },
+    [floors]: [{ id: 1, layout: 0, menuList: [{ id: 1, menuName: '抽奖' }] }],
+    [tasks]: { displayList: [{ id: 1, name: '每日登录' }] },
+    '/goods_recommend/list': { list, displayStyle: 0 },
+  })
+  await tap(/重新加载|重试/)
+  await settle(600)
+  expect(text()).toMatch(/7\s*待付款.*每日登录.*抽奖.*围巾/s)
+})
+
 const minute = 60_000
 
 test.each([
