@@ -54,7 +54,7 @@ export function getPayChannels(query: PayChannelQuery) {
       tradeType,
       channelType,
       mainOrderNo,
-      paySupports: encodeURIComponent(missingAsEmpty(query.paySupports)),
+      paySupports: missingAsEmpty(query.paySupports),
       compPay: query.compPay,
       busChannel: query.busChannel,
     },
