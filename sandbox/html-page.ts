@@ -25,5 +25,7 @@ export function htmlPage(title: string, styleSheet: string, content: Html): Repl
         ${content}
       </body>
     </html>`
-  return { headers: { 'content-type': 'text/html' }, body: page.text }
+  // The back key would show a payment that still waits, out of the browser's cache.
+  const headers = { 'content-type': 'text/html', 'cache-control': 'no-store' }
+  return { headers, body: page.text }
 }

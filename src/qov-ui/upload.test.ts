@@ -94,10 +94,13 @@ test.each([
   expect(vi.mocked(getToken).mock.calls).toEqual(message ? [] : [['MOV', 'w720h1280d600000']])
 })
 
-test('a picture that cannot be decoded is not uploaded', async () => {
-  vi.mocked(chooseMedia).mockResolvedValue([picture('a.heic')])
-  vi.mocked(measurePicture).mockRejectedValue(new Error('decode'))
-  await show({}).chooseImage()
+test.each([
+  [{}, ['a.heic'], []],
+  [{ maxCount: 9, multiple: true }, ['text.png', 'b.png'], [['png', 'w200h200']]],
+])('a picture that cannot be decoded is not uploaded: %o', async (props, names, uploads) => {
+  vi.mocked(chooseMedia).mockResolvedValue(names.map(picture))
+  vi.mocked(measurePicture).mockRejectedValueOnce(new Error('decode'))
+  await show(props).chooseImage()
   expect(toast()).toBe('抱歉，暂不支持该图片格式')
-  expect(getToken).not.toHaveBeenCalled()
+  expect(vi.mocked(getToken).mock.calls).toEqual(uploads)
 })

@@ -1,5 +1,5 @@
 import type { AlbumFailure } from '@/kit/album'
-import { showModal } from '@/kit/feedback'
+import { showModal, showToast } from '@/kit/feedback'
 
 const permissionErrorCodes = [2, 12]
 
@@ -12,3 +12,10 @@ export const explainAlbumPermission = () =>
     showCancel: false,
     confirmText: '知道了',
   })
+
+/** Tells how saving has ended; where the album is closed to the app, how to open it instead. */
+export function tellSaved(outcome: string, failures: unknown[]) {
+  if (failures.some((failure) => isAlbumDenied(failure as AlbumFailure)))
+    void explainAlbumPermission()
+  else void showToast({ title: outcome })
+}

@@ -26,6 +26,9 @@ const messages: Record<number, string> = {
 /** The back end has handled the request and said no, as opposed to not having been reached. */
 export const isRefusal = ({ code }: Failure) => typeof code === 'number' && !(code in messages)
 
+/** No answer has come: what was asked for may have been done all the same. */
+export const isLost = (failure: Failure) => failure !== quietFailure && !isRefusal(failure)
+
 const ticketHeader = 'X-CLIENT-TICKET'
 
 function userOf({ isLogin, url, isExtra }: Request): Promise<Partial<UserInfo>> {

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { host } from '@/kit/host'
-import { saveAllMedia, savedText, saveMedia } from './save-media'
+import { dialog, toast } from '@tests/support'
+import { saveAllMedia, saveMedia, tellSavedCounts } from './save-media'
 
 const album = vi.fn(async (_file: Blob, name: string) => name)
 
@@ -30,8 +31,16 @@ test.each([
   [['/200.html'], '保存失败1张', 0],
   [[''], '保存失败1张', 0],
 ])('saving %j ends with "%s"', async (urls, text, saved) => {
-  expect(savedText(await saveAllMedia(urls))).toBe(text)
+  tellSavedCounts(await saveAllMedia(urls))
+  expect(toast()).toBe(text)
   expect(album).toHaveBeenCalledTimes(saved)
+})
+
+test('where the album is closed to the app, saving ends with how to open it', async () => {
+  album.mockRejectedValueOnce({ code: 12, message: 'saveToAlbum:fail No Permission' })
+  tellSavedCounts(await saveAllMedia(['/200.jpg', '/200.png']))
+  expect(dialog()?.content).toContain('相册权限')
+  expect(toast()).toBeUndefined()
 })
 
 test('an m4v file is asked for and saved as a video', async () => {

@@ -1,11 +1,12 @@
 import { saveDownloaded } from '@/kit/album'
 import { downloadFile } from '@/kit/download'
+import { tellSaved } from './album-permission'
 
 export { saveDownloaded }
 
-export interface SaveCounts {
+export interface SaveResult {
   saved: number
-  failed: number
+  failures: unknown[]
 }
 
 const defaultTypes = { image: 'image/jpeg', video: 'video/mp4' }
@@ -28,13 +29,16 @@ export async function saveMedia(url: string, kind?: keyof typeof defaultTypes) {
 }
 
 /** Waits until every save has ended. */
-export async function countSaves(saves: Promise<unknown>[]): Promise<SaveCounts> {
+export async function endSaves(saves: Promise<unknown>[]): Promise<SaveResult> {
   const results = await Promise.allSettled(saves)
-  const saved = results.filter(({ status }) => status === 'fulfilled').length
-  return { saved, failed: results.length - saved }
+  const failures = results.flatMap((end) => (end.status === 'rejected' ? [end.reason] : []))
+  return { saved: saves.length - failures.length, failures }
 }
 
-export const saveAllMedia = (urls: string[]) => countSaves(urls.map((url) => saveMedia(url)))
+export const saveAllMedia = (urls: string[]) => endSaves(urls.map((url) => saveMedia(url)))
 
-export const savedText = ({ saved, failed }: SaveCounts) =>
-  [saved && `保存成功${saved}张到相册`, failed && `保存失败${failed}张`].filter(Boolean).join(',')
+export function tellSavedCounts({ saved, failures }: SaveResult) {
+  const failed = failures.length
+  const texts = [saved && `保存成功${saved}张到相册`, failed && `保存失败${failed}张`]
+  tellSaved(texts.filter(Boolean).join(','), failures)
+}

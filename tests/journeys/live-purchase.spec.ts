@@ -59,11 +59,16 @@ test('the video plays on under the sheet, and a pay app leads back to the room',
   await expect(sheet(page)).toBeHidden()
 })
 
-test("the bank's cashier takes the place of the whole room", async ({ page }) => {
+test("the bank's cashier leads back to the room, which has found out that it is paid", async ({
+  page,
+}) => {
   await openPurchase(page)
   await button(page, '展开更多支付方式').tap()
   await payWith(page, '银行卡支付')
-  await expect(page.frameLocator('iframe').getByText('等待付款')).toBeVisible()
-  await expect(page.locator('.page-frame')).toHaveCount(1)
-  await expect(page.locator('video')).toHaveCount(0)
+  await page.frameLocator('iframe').getByRole('link', { name: '确认付款' }).tap()
+  await expect(page.frameLocator('iframe').getByText('已支付')).toBeVisible()
+  await button(page, '返回').tap()
+  await expect(page.getByText('订单已完成支付')).toBeVisible()
+  await button(page, '确认').tap()
+  await expect(sheet(page)).toBeHidden()
 })

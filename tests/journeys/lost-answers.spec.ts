@@ -8,12 +8,13 @@ interface Step {
   /** The end of the path of the request that fails. */
   path: string
   address: string
+  as?: number
   fillIn?: Action
   send: Action
   /** Only where the second attempt takes other taps than the first. */
   resend?: Action
-  /** The page reloads after a failure, so it finds out about a lost answer without a third tap. */
-  reloads?: true
+  /** The page asks what is true, so it finds out about a lost answer without a third tap. */
+  asks?: true
   ending: string
 }
 
@@ -32,7 +33,56 @@ const steps: Step[] = [
       await expect(button(page, '提交订单')).not.toHaveAttribute('aria-busy')
     },
     send: (page) => button(page, '提交订单').tap(),
+    asks: true,
     ending: '订单已提交，请在订单列表查看',
+  },
+  {
+    name: 'an exchange of points for goods',
+    path: '/points_goods/exchange',
+    address: '/pages/order/confirm?integralId=1',
+    send: (page) => button(page, '提交订单').tap(),
+    asks: true,
+    ending: '兑换成功',
+  },
+  {
+    name: 'an exchange of points for a coupon',
+    path: '/points_goods/exchange',
+    address: '/sp-marketing/integral/integralgood-detail?pointsGoodsId=4',
+    async send(page) {
+      await button(page, '立即兑换').tap()
+      await dialog(page).getByRole('button', { name: '立即兑换' }).tap()
+    },
+    asks: true,
+    ending: '兑换成功',
+  },
+  {
+    name: 'the receipt of a gift',
+    path: '/give/gifts/draw',
+    address: '/sp-marketing/gift/receive?giveGiftsNo=G50000002',
+    as: 6021,
+    async send(page) {
+      await button(page, '确认收礼').tap()
+      await dialog(page).getByRole('button', { name: '确认收礼' }).tap()
+    },
+    asks: true,
+    ending: '查看礼品',
+  },
+  {
+    name: "the receipt of a friend's coupon",
+    path: '/envelope/give/receive/new',
+    address: '/sp-user/user/couponrecord?activecode=7c1e0b52a9d34f68&active=0&couponType=1',
+    as: 6021,
+    send: (page) => button(page, '立即领取').tap(),
+    asks: true,
+    ending: '返回首页',
+  },
+  {
+    name: 'a draw',
+    path: '/lottery/start',
+    address: '/sp-user/user/trantabledraw?lotteryId=1',
+    send: (page) => button(page, '立即抽奖').tap(),
+    asks: true,
+    ending: '已完成抽奖，请在抽奖记录中查看结果',
   },
   {
     name: 'a payment',
@@ -60,7 +110,7 @@ const steps: Step[] = [
       await button(page, '不想买了').tap()
       await button(page, '确认取消').tap()
     },
-    reloads: true,
+    asks: true,
     ending: '删除订单',
   },
   {
@@ -108,10 +158,11 @@ async function expectNetworkToast(page: Page) {
   await expect(toast).toBeHidden()
 }
 
-for (const { name, path, address, fillIn, send, resend = send, reloads, ending } of steps) {
+for (const step of steps) {
+  const { name, path, address, as = 6022, fillIn, send, resend = send, asks, ending } = step
   test(`${name} is made once, after a failure and a lost answer`, async ({ page }) => {
     const { requests, codes } = await failTwice(page, path)
-    await page.goto(`/?os=ios&as=6022#${address}`)
+    await page.goto(`/?os=ios&as=${as}#${address}`)
     await fillIn?.(page)
 
     await send(page)
@@ -119,13 +170,13 @@ for (const { name, path, address, fillIn, send, resend = send, reloads, ending }
     expect(requests, 'nothing is repeated without a tap').toHaveLength(1)
 
     await resend(page)
-    await expectNetworkToast(page)
-    expect(codes, 'the second attempt went through').toEqual([0])
-
-    if (reloads) codes.push((await (await page.request.fetch(requests[1]!)).json()).code)
-    else await resend(page)
+    if (!asks) {
+      await expectNetworkToast(page)
+      await resend(page)
+    }
     await expect(page.getByText(ending)).toBeVisible()
-    expect(codes, 'the third attempt was refused').toEqual([0, expect.not.closeTo(0)])
+    const refusals = asks ? [] : [expect.not.closeTo(0)]
+    expect(codes, 'only the second attempt went through').toEqual([0, ...refusals])
     const bodies = new Set(requests.map((request) => request.postData()))
     expect([...bodies], 'the form and its token were kept').toHaveLength(1)
   })

@@ -39,7 +39,7 @@ export const feature: Feature = {
       route: '/sp-user/circle/save-circleimg',
       links: [
         { label: '正文里有三张图', query: 'id=4', as: WRITER_UID },
-        { label: '正文里没有图', query: 'id=1', as: WRITER_UID },
+        { label: '正文里没有图，存帖子的图', query: 'id=1', as: WRITER_UID },
       ],
     },
   ],

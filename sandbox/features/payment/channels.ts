@@ -24,7 +24,7 @@ export const discountOf = (channelType: string, total: number) =>
 export const payKeyOf = ({ account }: Call<unknown>) => account.registeredAt
 
 function listChannels(call: Call): PayChannel[] {
-  const allowed = decodeURIComponent(call.fields.paySupports ?? '')
+  const allowed = call.fields.paySupports
   const types = Object.keys(channelLabels).filter(
     (type) => !allowed || allowed.split(',').includes(type),
   )

@@ -3,24 +3,26 @@ import type { Failure } from '@/framework/hooks'
 import { $toast } from '@/framework/utils/common'
 import { createOrder } from '@/service/cart'
 import type { CreateOrderRequest, CreateOrderResult } from '@/service/cart'
+import { getOrderList } from '@/service/order'
+import { doOnce } from '@/utils/do-once'
 import { isRefusal } from '@/utils/init-hooks'
 import { logger } from '@/utils/logger'
+import { serverClock } from '@/utils/server-time'
 import { removeLostCoupons } from './lost-coupons'
 import type { Confirmation } from './use-confirmation'
 
 /** For a created order that the user doesn't go on to pay. */
 export const SUBMITTED = '订单已提交，请在订单列表查看'
 
-/** The token of an order that may exist, as the answer to its creation was lost. */
-let uncertainToken = ''
+/** The server clock ticks once a second. */
+const CLOCK_STEP = 1000
 
-/** An order that exists has taken its coupons, so they aren't lost. */
-async function followRefusal(failure: Failure, token: string, confirmations: Confirmation[]) {
-  if (!isRefusal(failure)) uncertainToken = token
-  else if (token !== uncertainToken) {
-    const removals = await Promise.all(confirmations.map(removeLostCoupons))
-    if (removals.includes(true)) void $toast('优惠券已失效，已从订单中移除，请确认新的价格')
-  }
+/** Resolves with null when the order was made, but its answer was lost. */
+export function orderOnce<Result>(purchase: object, create: () => Promise<Result>) {
+  const start = serverClock.time - CLOCK_STEP
+  return doOnce(purchase, create, async () =>
+    (await getOrderList()).list.some(({ createTime }) => createTime >= start),
+  )
 }
 
 /**
@@ -29,15 +31,22 @@ async function followRefusal(failure: Failure, token: string, confirmations: Con
  */
 export async function placeOrder(
   body: CreateOrderRequest,
-  confirmations: Confirmation[],
+  confirmations: [Confirmation, ...Confirmation[]],
 ): Promise<CreateOrderResult | null> {
-  const result = await createOrder(body).catch(async (failure: Failure) => {
-    await followRefusal(failure, body.token!, confirmations)
-    throw failure
-  })
+  const result = await orderOnce(confirmations[0], () => createOrder(body)).catch(
+    async (failure: Failure) => {
+      if (isRefusal(failure)) await followRefusal(confirmations)
+      throw failure
+    },
+  )
   const productIds = body.products.map(({ productId }) => productId).join(',')
   logger.logEvent({ event: CREATE_ORDER, productIds })
   return result
+}
+
+async function followRefusal(confirmations: Confirmation[]) {
+  const removals = await Promise.all(confirmations.map(removeLostCoupons))
+  if (removals.includes(true)) void $toast('优惠券已失效，已从订单中移除，请确认新的价格')
 }
 
 /** The fields of a `PayOrderInfo` that come from the created order. */

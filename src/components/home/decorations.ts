@@ -14,7 +14,3 @@ export function stripPeriod(time: string | number): number {
   const period = Math.min(longestPeriod, Number(time) || defaultPeriod)
   return Number.isInteger(period) && period > 0 ? period : 0
 }
-
-/** The floating panel's distance from the bottom of the screen: a longer one starts lower. */
-export const panelBottom = (windowCount: number) =>
-  windowCount > 2 ? '15%' : windowCount ? '20%' : '25%'

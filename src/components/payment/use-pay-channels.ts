@@ -1,5 +1,5 @@
 import { computed, reactive, ref, shallowRef } from 'vue'
-import { getPayChannelsDiscount } from '@/service/pay'
+import { getPayChannelsDiscount, isShort } from '@/service/pay'
 import type { ChannelDiscount, PayChannel, PayChannelQuery } from '@/service/pay'
 import { getPayChannels } from '@/service/payment/app'
 import { logFailure } from '@/utils/debug-log'
@@ -17,7 +17,8 @@ export const channelKey = ({ appId, channelType, tradeType, outputType }: PayCha
 
 /**
  * The channels on offer with their discounts, and the user's choice. `arrange` adds or drops some.
- * A new list starts at its first channel, unless `keepsChoice` is set and it has the chosen one.
+ * A new list starts at its first channel. With `keepsChoice` it starts at the user's choice, or else
+ * at the first that covers the amount.
  */
 export function usePayChannels(
   arrange = (loaded: PayChannel[]) => loaded,
@@ -31,6 +32,7 @@ export function usePayChannels(
   const isEmpty = ref(false)
   /** Not an index, so that the choice stays when a channel above it is dropped. */
   const chosenKey = ref('')
+  const totalAmt = ref<PayChannelQuery['totalAmt']>(0)
 
   const list = computed(() =>
     arrange(loaded.value).map((channel): PayChannel => ({
@@ -39,7 +41,9 @@ export function usePayChannels(
     })),
   )
   const chosen = computed<PayChannel | undefined>(
-    () => list.value.find((channel) => channelKey(channel) === chosenKey.value) ?? list.value[0],
+    () =>
+      list.value.find((channel) => channelKey(channel) === chosenKey.value) ??
+      list.value.find((channel) => !keepsChoice || !isShort({ totalAmt: totalAmt.value }, channel)),
   )
   const payKey = computed(
     () => loaded.value.find(({ appId }) => appId === 'wallet')?.timestamp ?? '',
@@ -51,7 +55,7 @@ export function usePayChannels(
     const channels = await getPayChannels(query)
     if (!isNewest()) return
     if (!keepsChoice) chosenKey.value = ''
-    else if (chosen.value) choose(chosen.value)
+    totalAmt.value = query.totalAmt
     loaded.value = channels
     discounts.value = {}
     isLoading.value = false

@@ -12,7 +12,7 @@ export interface IdCard {
   id: number
   realName: string
   idcard: string
-  isDefault: number
+  isDefault?: number
 }
 
 export const getDefault = () =>
@@ -29,7 +29,12 @@ export const details = (id: number) =>
   })
 
 export const setCreate = (data: Omit<IdCard, 'id'>) =>
-  service.postForm({ url: '/pym-user/api/auth/user/idcard/create', data })
+  service.postForm({
+    url: '/pym-user/api/auth/user/idcard/create',
+    data,
+    // The form shows the refusal in a dialog of its own.
+    isToastError: false,
+  })
 
 export const setDefault = (id: number) =>
   service.postForm({ url: '/pym-user/api/auth/user/idcard/set_default', data: { id } })

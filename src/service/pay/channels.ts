@@ -1,5 +1,5 @@
 import { service } from '@/framework'
-import { readAmount } from '@/utils/amount'
+import { readAmount, toCents } from '@/utils/amount'
 import type { RawAmount } from '@/utils/amount'
 import { missingAsEmpty } from './missing'
 
@@ -19,6 +19,12 @@ export interface PayChannel {
 }
 
 export const isBalance = ({ channelType }: PayChannel) => channelType === 'balance'
+
+/** Whether the channel is a balance that doesn't cover the amount. */
+export const isShort = (
+  { totalAmt }: Pick<PayChannelQuery, 'totalAmt'>,
+  { balanceAmt }: Partial<PayChannel> = {},
+) => readAmount(balanceAmt) !== undefined && toCents(totalAmt) > toCents(balanceAmt)
 
 export interface ChannelDiscount {
   discountLabel: string
@@ -48,7 +54,7 @@ export function getPayChannels(query: PayChannelQuery) {
       tradeType,
       channelType,
       mainOrderNo,
-      paySupports: encodeURIComponent(missingAsEmpty(query.paySupports)),
+      paySupports: missingAsEmpty(query.paySupports),
       compPay: query.compPay,
       busChannel: query.busChannel,
     },

@@ -2,6 +2,7 @@ import { service } from '@/framework'
 import type { Failure } from '@/framework/hooks'
 import { $toast } from '@/framework/utils/common'
 import { showModal } from '@/kit/feedback'
+import { isLost } from '@/utils/init-hooks'
 import { WITHDRAWAL_RESTRICTED } from './codes'
 
 declare module '@/kit/bus' {
@@ -98,7 +99,7 @@ export const requestWithdrawal = (data: WithdrawRequest) =>
     fallback: {},
   })
 
-/** Applies for a withdrawal through either channel. A failure has been shown when it rejects. */
+/** Applies for a withdrawal through either channel. A refusal has been shown when it rejects. */
 export async function weChatWithdraw(data: WithdrawRequest) {
   try {
     return await requestWithdrawal(data)
@@ -106,7 +107,7 @@ export async function weChatWithdraw(data: WithdrawRequest) {
     const { code, msg } = failure as Failure
     if (code === WITHDRAWAL_RESTRICTED) {
       void showModal({ title: '提示', content: msg, confirmText: '知道了', showCancel: false })
-    } else if (msg) void $toast(msg)
+    } else if (msg && !isLost(failure as Failure)) void $toast(msg)
     throw failure
   }
 }

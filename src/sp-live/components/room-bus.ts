@@ -17,6 +17,8 @@ export interface PlayTypeChange {
   type?: PlayType
   liveUrl?: string
   replayUrl?: string
+  /** Shown until a recording has its first picture. */
+  poster?: string
   liveInfoVo?: LiveInfo
   /** The room has no stream to play. */
   hideLive?: boolean

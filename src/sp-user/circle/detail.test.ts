@@ -3,6 +3,8 @@ import {
   answer,
   answerOnce,
   buttons,
+  element,
+  fill,
   holdAnswer,
   logIn,
   openPage,
@@ -87,4 +89,17 @@ test('comments collapse from 61 characters on, and only a deletable own one offe
   await tap('评论 3')
   expect(texts('.circle-comment-row p')).toEqual(['好'.repeat(60), `${'😀'.repeat(56)}…展开`, ''])
   expect(buttons().filter((name) => name === '删除')).toHaveLength(1)
+})
+
+test('a comment is sent once by two quick Enters', async () => {
+  answer('/columns/material', { id: 1, classType: 1, isComment: 1, commentNum: 0 })
+  answer('/comment/list', { list: [] })
+  await openPage(Detail, `${route}?id=1`)
+  await tap('评论 0')
+  await fill({ '我也来说点什么~': '好看' })
+  for (let enters = 0; enters < 2; enters++) {
+    element('.circle-comment-field').dispatchEvent(new Event('submit'))
+    await settle()
+  }
+  expect(sentData('/comment/send')).toEqual([{ materialId: 1, content: '好看' }])
 })

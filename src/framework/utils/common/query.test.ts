@@ -25,10 +25,10 @@ test('JSON values reach the next page intact, whatever they contain', () => {
 })
 
 test.each([
-  [{ kw: 'A&B #1 +', rate: '50%', done: '%E5' }, '?kw=A%26B %231 %2B&rate=50%25&done=%E5'],
+  [{ kw: 'A&B #1 +', rate: '50%', hex: '%E6' }, '?kw=A%26B %231 %2B&rate=50%25&hex=%25E6'],
   [{ sku: { name: 'A&B' }, none: undefined }, '?sku={"name":"A\\u0026B"}'],
   [undefined, ''],
-])('a request value cannot spill into another field: %o', (record, query) => {
+])('a request value arrives as it was given: %o', (record, query) => {
   expect(requestQuery(record)).toBe(query)
 })
 

@@ -24,9 +24,9 @@ export function $formatQuery(record?: object | null, bare = false): string {
   return (bare ? '' : '?') + joinPairs(queryPairs(record))
 }
 
-const unsafeInRequest = /[&#+]|%(?![0-9a-f]{2})/gi
+const unsafeInRequest = /[%&#+]/g
 
-/** The query of a request, escaped so that no value can spill into another field. */
+/** The query of a request, escaped so that every value arrives as it was given. */
 export function requestQuery(record?: object): string {
   if (!record) return ''
   const pairs = queryPairs(record).map(([key, value]): [string, string] => [

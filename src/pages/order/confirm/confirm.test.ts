@@ -126,14 +126,6 @@ describe('with coupons that another order has spent', () => {
     expect(sentData(create)[1]).toMatchObject({ token: 'T2', totalAmt: price.slice(1) })
     expect(couponsOf(sentData(create)[1]!)).toEqual(counts)
   })
-
-  it('keeps them when the order that has spent them may be its own', async () => {
-    await openWithCoupons([0, 1, 2])
-    answerOnce(create, networkError, refusal('订单已提交'))
-    await submit()
-    await submit()
-    expect([toast(), total()]).toEqual(['订单已提交', '¥7.00'])
-  })
 })
 
 it('opens only the coupons that were tapped last, for either consignee', async () => {

@@ -28,10 +28,6 @@ export const isMixed = (order: PayOrderInfo) => readAmount(order.balanceAmt) !==
 export const amountLeft = ({ totalAmt, balanceAmt }: PayOrderInfo) =>
   toYuan(Math.max(0, toCents(totalAmt) - toCents(balanceAmt))).toFixed(2)
 
-export const isShort = (order: PayOrderInfo, balance?: PayChannel) =>
-  readAmount(balance?.balanceAmt) !== undefined &&
-  toCents(order.totalAmt) > toCents(balance?.balanceAmt)
-
 export function channelQuery(order: PayOrderInfo): PayChannelQuery {
   const { totalAmt, paySupports, busSource } = order
   return {

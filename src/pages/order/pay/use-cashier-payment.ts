@@ -4,11 +4,11 @@ import { usePayment } from '@/components/payment/use-payment'
 import { $toast } from '@/framework/utils/common'
 import { back, redirect } from '@/kit/pages/stack'
 import { giftSendUrl } from '@/service/give-gifts'
-import { isBalance, payTimeOver } from '@/service/pay'
+import { isBalance, isShort, payTimeOver } from '@/service/pay'
 import { cashierUrl, isFlagSet } from '@/service/payment/app'
 import type { PayOrderInfo } from '@/service/payment/app'
 import { isRefusal } from '@/utils/init-hooks'
-import { isShort, isStoreCoupon } from './rules'
+import { isStoreCoupon } from './rules'
 
 export const showOrderList = () => redirect('/pages/order/list')
 

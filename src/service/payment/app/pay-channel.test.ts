@@ -1,8 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { bus } from '@/kit/bus'
 import { device } from '@/kit/device'
 import { host } from '@/kit/host'
-import { back, push } from '@/kit/pages/stack'
+import { push } from '@/kit/pages/stack'
 import { addresses, answer, holdAnswer, loading, logIn, sent, settle, toast } from '@tests/support'
 import { gotoPay, payChannel } from './index'
 
@@ -34,7 +33,6 @@ test.each([
   [wallet, { orderNo: 'Q2' }, { orderNo: 'Q1' }, /^\/pages\/order\/success\?.*orderNo=Q2/],
   [wallet, { formHalf: 1 }, null, /^\/pages\/order\/confirm$/],
   [wallet, { formHalf: 1 }, { giveGiftsNo: 'G1' }, /^\/sp-marketing\/gift\/send\?giveGiftsNo=G1$/],
-  [channel('union_pay'), {}, { tn: 'a=1&b=2' }, /webview\?url=.*cashier%2Fstd%3Fa%3D1%26b%3D2$/],
   [channel('friend', 'friend'), {}, null, /friend-pay\?mainOrderNo=M1&totalAmt=50.00$/],
 ] as const)('%o with %o and the answer %o ends on %s', async (chosen, fields, result, page) => {
   answer(payRoute, result)
@@ -43,16 +41,14 @@ test.each([
   expect(addresses()).toEqual([expect.stringMatching(page)])
 })
 
-test('the order pages reload when the user leaves the bank cashier', async () => {
-  const updated = vi.fn()
-  bus.on('event-order-update', updated)
-  answer(payRoute, { tn: 'a=1' })
-  await push('/pages/order/pay')
+test('the bank cashier opens above the page that asks for the result', async () => {
+  answer(payRoute, { tn: 'a=1&b=2' })
   await payChannel(channel('union_pay'), order)
-  expect(updated).not.toHaveBeenCalled()
-  back()
   await settle()
-  expect(updated).toHaveBeenCalledOnce()
+  expect(addresses()).toEqual([
+    '/pages/order/confirm',
+    expect.stringMatching(/webview\?url=.*cashier%2Fstd%3Fa%3D1%26b%3D2$/),
+  ])
 })
 
 test.each([

@@ -1,13 +1,9 @@
-import { watch } from 'vue'
-import { EVENT_ORDER_UPDATE } from '@/constants/order'
 import { config } from '@/framework/config'
 import type { Failure } from '@/framework/hooks'
 import { $formatQuery, $toast } from '@/framework/utils/common'
 import { isAlipayInstalled, openAlipay } from '@/kit/alipay'
-import { bus } from '@/kit/bus'
 import { showLoading } from '@/kit/feedback'
-import type { Page } from '@/kit/pages/page'
-import { pages, push, redirect, topPage } from '@/kit/pages/stack'
+import { push, redirect, topPage } from '@/kit/pages/stack'
 import { $openMiniProgram } from '@/utils/common'
 import { jump } from '@/utils/jump'
 import { giftSendUrl } from '../../give-gifts'
@@ -51,21 +47,11 @@ export async function payChannel(
     payReductionActivityId: discount?.activityId,
   }).finally(loading.hide)
 
+  if (appId !== 'wallet') return handOver(channel, result)
+  const nextPage = pageAfterBalance(order, result)
   // The back key works during the request, and the page that it uncovers must not be replaced.
-  const open = topPage() === payingPage ? redirect : push
-  const nextPage = appId === 'wallet' ? pageAfterBalance(order, result) : handOver(channel, result)
-  if (!nextPage) return
-  void open(nextPage)
-  if (appId !== 'wallet') announceClosing(topPage()!)
+  if (nextPage) void (topPage() === payingPage ? redirect : push)(nextPage)
 }
-
-/** The bank's cashier has replaced the page that would ask for the result. */
-const announceClosing = (cashier: Page) =>
-  watch(
-    () => pages.includes(cashier),
-    () => bus.emit(EVENT_ORDER_UPDATE),
-    { once: true },
-  )
 
 function payInMiniProgram(channel: PayChannel, params: PayOrderInfo) {
   if (!config.isInstallWechat()) return $toast('请先安装微信')
@@ -81,12 +67,11 @@ function pageAfterBalance(order: PayOrderInfo, result: PayTradeResult) {
   return paySuccessUrl({ mainOrderNo, orderNo, totalAmt, friend, hasMultGoodsList })
 }
 
-/** Returns a page only for the channel that replaces the paying page. */
-function handOver({ channelType }: PayChannel, result: PayTradeResult): string | undefined {
-  const { tn, cashier, miniProgramOrgId } = result
+/** The paying page stays below: it asks for the result when the user comes back. */
+function handOver({ channelType }: PayChannel, { tn, cashier, miniProgramOrgId }: PayTradeResult) {
   if (!tn) throw unsupported
-  if (channelType === 'union_pay') return bankCashierUrl(tn)
-  if (channelType === 'ali') openAlipay(tn)
+  if (channelType === 'union_pay') void push(bankCashierUrl(tn))
+  else if (channelType === 'ali') openAlipay(tn)
   else if (channelType === 'yjzf' && cashier) openWebCashier(tn)
   else if (channelType === 'wx_yp' && miniProgramOrgId) {
     $openMiniProgram({ originId: miniProgramOrgId, miniPath: tn, type: 0 })

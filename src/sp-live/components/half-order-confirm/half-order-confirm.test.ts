@@ -228,6 +228,31 @@ describe('paying', () => {
     expect([shown(), sent(create)]).toEqual([message, []])
   })
 
+  it('passes over a balance that is too small, and asks for no password for it', async () => {
+    answer(channelList, [{ ...balance, balanceAmt: 9.99 }, bank])
+    await open()
+    expect(text('.payment-channel-row:has(:checked)')).toContain('银行卡支付')
+    await tap(/余额支付/)
+    await pay()
+    expect([toast(), sent('/pay_password'), sent(create)]).toEqual([
+      '余额不足，请选择其他支付方式',
+      [],
+      [],
+    ])
+  })
+
+  it('pays the same order after the keypad was closed', async () => {
+    answer(channelList, [balance, bank])
+    await open()
+    await pay()
+    await tap(element('.password-popup .qov-popup-close'))
+    await settle(500)
+    await tap(/银行卡支付/)
+    await pay()
+    expect(sent(create)).toHaveLength(1)
+    expect(sentData('/order/pay')).toMatchObject([{ mainOrderNo: 'M1', channelType: 'union_pay' }])
+  })
+
   it('locks the order that it holds, and pays that one at the next tap', async () => {
     await open()
     await pay()

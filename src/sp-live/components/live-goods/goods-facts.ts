@@ -1,6 +1,7 @@
 import { date } from '@/framework/utils/date'
 import type { LiveGoodsItem, LiveId, LiveInfo } from '@/service/live'
 import { SALE_STATUS } from '@/service/product/codes'
+import type { PlayTypeChange } from '../room-bus'
 
 export interface Purchase {
   type: 'buy' | 'cart'
@@ -13,6 +14,9 @@ export interface GoodsClip extends LiveGoodsItem {
   livePoster: string
 }
 
+export const coverOf = (room: Partial<LiveInfo>) =>
+  room.coverImagePath || room.backgroundImagePath || ''
+
 export const clipOf = (
   goods: LiveGoodsItem,
   liveId: LiveId,
@@ -20,7 +24,13 @@ export const clipOf = (
 ): GoodsClip => ({
   ...goods,
   liveId,
-  livePoster: room.coverImagePath || room.backgroundImagePath || '',
+  livePoster: coverOf(room),
+})
+
+export const playing = ({ videoPath, livePoster }: GoodsClip): PlayTypeChange => ({
+  type: 'replay',
+  replayUrl: videoPath,
+  poster: livePoster,
 })
 
 export const salesText = (sales: number) =>

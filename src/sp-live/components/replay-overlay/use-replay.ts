@@ -13,7 +13,7 @@ import {
 import type { LiveAnchor, LiveId, LiveInfo, LiveShareSettings, LiveUserInfo } from '@/service/live'
 import { ignoreFailure } from '@/utils/ignore-failure'
 import type { ShareData } from '@/utils/wx-share'
-import { clipOf } from '../live-goods/goods-facts'
+import { clipOf, coverOf, playing } from '../live-goods/goods-facts'
 import type { GoodsClip } from '../live-goods/goods-facts'
 import { pageShareOf } from '../live-share/room-links'
 import { useRoomBus } from '../room-bus'
@@ -40,7 +40,11 @@ export function useReplay(
   })
 
   const playWhole = () =>
-    roomBus.emit(REPLAY_EVENT, { type: 'live', liveUrl: state.detail.videoPath })
+    roomBus.emit(REPLAY_EVENT, {
+      type: 'live',
+      liveUrl: state.detail.videoPath,
+      poster: coverOf(state.detail),
+    })
 
   /** Without the clip the whole recording plays, rather than nothing. */
   async function playClip() {
@@ -50,7 +54,7 @@ export function useReplay(
     const goods = page?.list?.[0]
     if (!goods) return playWhole()
     state.replayDetail = clipOf(goods, liveId, state.detail)
-    roomBus.emit(REPLAY_EVENT, { type: 'replay', replayUrl: goods.videoPath ?? '' })
+    roomBus.emit(REPLAY_EVENT, playing(state.replayDetail))
   }
 
   function setShareRecord() {

@@ -2,7 +2,7 @@ import { computed, reactive } from 'vue'
 import { $toast } from '@/framework/utils/common'
 import { showLoading } from '@/kit/feedback'
 import type { FaceToFaceMaterial } from '@/service/face-to-face'
-import { countSaves, savedText } from '@/utils/save-media'
+import { endSaves, tellSavedCounts } from '@/utils/save-media'
 import { saveMaterial } from './save-material'
 import { refusalOf, selectedOf } from './selection'
 
@@ -28,10 +28,10 @@ export function useSelection(list: () => FaceToFaceMaterial[], onSaved: () => vo
     async save() {
       if (!selected.value.length) return void $toast('请选择照片或者视频下载')
       const loading = showLoading('文件提取中')
-      const counts = await countSaves(selected.value.map(saveMaterial))
+      const result = await endSaves(selected.value.map(saveMaterial))
       onSaved()
       loading.hide()
-      void $toast(savedText(counts))
+      tellSavedCounts(result)
     },
   })
 }

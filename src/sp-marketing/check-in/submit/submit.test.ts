@@ -70,5 +70,5 @@ test('a poster that cannot be drawn says so and returns to the campaign', async 
   answer('/get_wx_qr_code', refusal('繁忙'))
   await tap(element('.submit-footer button'))
   expect(sentData('/crowd_clock/submit')).toEqual([{ id: 3, values: [], posterImageUrl: 'a.png' }])
-  expect([toast(), addresses()]).toEqual(['绘制失败', []])
+  expect([toast(), addresses()]).toEqual(['打卡成功，海报绘制失败', []])
 })

@@ -2,9 +2,9 @@ import { $saveImg, $saveVideo, $toast } from '@/framework/utils/common'
 import { showLoading } from '@/kit/feedback'
 import { withObjectUrl } from '@/kit/media'
 import { sleep } from '@/kit/timers'
-import { explainAlbumPermission, isAlbumDenied } from '@/utils/album-permission'
+import { tellSaved } from '@/utils/album-permission'
 import { ignoreFailure } from '@/utils/ignore-failure'
-import { downloadMedia } from '@/utils/save-media'
+import { downloadMedia, endSaves } from '@/utils/save-media'
 
 const resultDelay = 300
 
@@ -21,10 +21,8 @@ const savePicture = async (url: string) =>
 
 export async function savePictures(urls: string[]) {
   const loading = showLoading('正在保存...')
-  const results = await Promise.allSettled(urls.map(savePicture))
+  const { failures } = await endSaves(urls.map(savePicture))
   loading.hide()
   await sleep(resultDelay)
-  const failures = results.filter((result) => result.status === 'rejected')
-  if (failures.some(({ reason }) => isAlbumDenied(reason))) void explainAlbumPermission()
-  else void $toast(failures.length ? '保存失败，请尝试重新保存!' : '保存成功!')
+  tellSaved(failures.length ? '保存失败，请尝试重新保存!' : '保存成功!', failures)
 }

@@ -2,11 +2,12 @@ import { expect, test } from 'vitest'
 import { answer, elements, logIn, openPage, sentData, tap, texts } from '@tests/support'
 import CardList from '../card-list.vue'
 
+/** Only the default card is sure to say whether it is one. */
 const cards = ['甲', '乙', '丙'].map((realName, id) => ({
   id,
   realName,
   idcard: '9901',
-  isDefault: Number(realName === '丙'),
+  ...(realName === '丙' && { isDefault: 1 }),
 }))
 
 test.each([

@@ -90,8 +90,8 @@ test('late suggestions leave the back key to the page that was opened meanwhile'
   expect(topPage()!.closers).toEqual([])
 })
 
-test('a chosen suggestion is searched for', async () => {
-  answer('/search_top', [{ searchKey: '包袋' }])
+test('a chosen suggestion is searched for; one without a text is left out', async () => {
+  answer('/search_top', [{ keyType: 1 }, { searchKey: null }, { searchKey: '包袋' }])
   await type('包')
   await settle(200)
   await tap('包袋')

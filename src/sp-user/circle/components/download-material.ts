@@ -2,7 +2,8 @@ import { $toast } from '@/framework/utils/common'
 import { bus } from '@/kit/bus'
 import { showLoading } from '@/kit/feedback'
 import type { CircleMaterial } from '@/service/circle'
-import { downloadMedia, saveAllMedia, saveDownloaded, savedText } from '@/utils/save-media'
+import { tellSaved } from '@/utils/album-permission'
+import { downloadMedia, saveAllMedia, saveDownloaded, tellSavedCounts } from '@/utils/save-media'
 import { isVideoPost } from './post-media'
 
 /** True when the transfer broke or stalled; false when the server or the album refused. */
@@ -17,7 +18,7 @@ export async function downloadVideo(url = ''): Promise<boolean> {
     void $toast('下载完成')
     return true
   } catch (error) {
-    void $toast(isTransferFailure(error as Error) ? '视频格式出现问题' : '下载失败~')
+    tellSaved(isTransferFailure(error as Error) ? '视频格式出现问题' : '下载失败~', [error])
     return false
   }
 }
@@ -25,5 +26,5 @@ export async function downloadVideo(url = ''): Promise<boolean> {
 /** Saves a post's video or all its pictures, and tells the outcome in one toast. */
 export async function downloadMaterial(post: CircleMaterial) {
   if (isVideoPost(post)) await downloadVideo(post.videoUrl)
-  else void $toast(savedText(await saveAllMedia((post.image ?? '').split(','))))
+  else tellSavedCounts(await saveAllMedia((post.image ?? '').split(',')))
 }

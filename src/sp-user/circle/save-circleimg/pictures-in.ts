@@ -1,5 +1,12 @@
-/** The addresses of a rich text's pictures. A parsed document loads nothing and runs no script. */
-export const picturesIn = (html?: string | null): string[] =>
-  [...new DOMParser().parseFromString(html ?? '', 'text/html').querySelectorAll('img')].flatMap(
+import type { CircleMaterial } from '@/service/circle'
+import { picturesOf } from '../components/post-media'
+
+/** The pictures within a post's text, or else those above it. */
+export function picturesIn(post: CircleMaterial): string[] {
+  // A parsed document loads nothing and runs no script.
+  const text = new DOMParser().parseFromString(post.content ?? '', 'text/html')
+  const pictures = [...text.querySelectorAll('img')].flatMap(
     (picture) => picture.getAttribute('src') || [],
   )
+  return pictures.length ? pictures : picturesOf(post)
+}

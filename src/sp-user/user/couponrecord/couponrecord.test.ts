@@ -34,7 +34,7 @@ const open = (couponType = 0) =>
 
 test('receives the coupons, and then shows them as received', async () => {
   logIn()
-  answerOnce(detail, give)
+  answer(detail, give)
   await open()
   expect(text()).toContain('“送你2张优惠券，立即领取使用吧～”')
   answerOnce('/give_receive_new', refusal('请稍后再试'))

@@ -1,5 +1,6 @@
 import { computed, reactive, ref, shallowRef } from 'vue'
 import { secondsLeft } from '@/components/campaign/seconds-left'
+import { checkUnseenDraw } from '@/components/prize/unseen-draw'
 import { beginAward, getAwardList, LOTTERY_STATUS, showAwardedList } from '@/service/lottery'
 import type { GridLottery, LotteryWinner } from '@/service/lottery'
 import { newestRun } from '@/utils/newest-run'
@@ -37,7 +38,10 @@ export function useLottery() {
 
   /** The back end decides whether a chance is left; our count may be outdated. */
   async function draw() {
-    const result = await beginAward({ lotteryId: lotteryId.value })
+    const result = await beginAward({ lotteryId: lotteryId.value }).catch((failure) => {
+      void checkUnseenDraw(() => count.value, selectAwardList)
+      throw failure
+    })
     count.value = Math.max(0, count.value - 1)
     return result
   }

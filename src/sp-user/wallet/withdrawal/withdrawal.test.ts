@@ -84,7 +84,7 @@ test('a restricted withdrawal is explained in a dialog, and keeps its amount', a
   expect(field(amountField).value).toBe('20')
 })
 
-test('a withdrawal whose answer was lost shows in the limit', async () => {
+test('a withdrawal whose answer was lost shows in the limit, and leads to the records', async () => {
   answer(apply, () => {
     answer('/query/get', { enableCashingAmt: 30 })
     return networkError
@@ -93,6 +93,9 @@ test('a withdrawal whose answer was lost shows in the limit', async () => {
   await typePassword()
   expect(text('.wallet-amount-card')).toContain('可提现金额:￥30')
   expect(field(amountField).value).toBe('20')
+  await tap('提现记录')
+  await settle()
+  expect(addresses().at(-1)).toBe('/sp-user/wallet/record')
 })
 
 test('a user without a pay password is led to the safety page', async () => {
