@@ -11,7 +11,7 @@ import {
 } from '@tests/support'
 import { expect, it, onTestFinished, vi } from 'vitest'
 import { bus } from '@/kit/bus'
-import { chooseMedia } from '@/kit/media'
+import { chooseMedia, measurePicture } from '@/kit/media'
 import Append from './append.vue'
 
 vi.mock('@/kit/media')
@@ -47,6 +47,7 @@ it('waits for a picture that is still uploading', async () => {
   logIn()
   answer('/upload/update/token', { token: 'T', domain: '/oss/', filePath: '2.jpg' })
   vi.mocked(chooseMedia).mockResolvedValue([new File(['2'], '2.jpg')])
+  vi.mocked(measurePicture).mockResolvedValue({ width: 1, height: 1 })
   const finishUpload = holdAnswer(import.meta.env.VITE_UPLOAD_URL)
   const page = await openPage(Append, '/sp-order/aftersale/append?saleNo=S1&orderNo=Q1')
   page.piclist = ['/1.jpg']

@@ -86,7 +86,7 @@ test('late suggestions leave the back key to the page that was opened meanwhile'
   await type('包')
   await openPage({ render: () => null })
   await settle(500)
-  expect(texts('.search-suggestion-row', document.body)).toEqual(['包袋'])
+  expect(texts('.search-suggestion-row', document.body)).toEqual([])
   expect(topPage()!.closers).toEqual([])
 })
 

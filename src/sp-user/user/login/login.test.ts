@@ -117,7 +117,7 @@ test('an answer that comes after the user has left starts nothing', async () => 
   expect(vi.getTimerCount()).toBe(1) // the server clock
 })
 
-test('a login resolves the pending `login()` and relaunches the app', async () => {
+test('a login resolves the pending `login()` and opens the page that asked for it above home', async () => {
   const waiting = await openCodeForm('10000006021')
   await fill({ 请输入验证码: '602184' })
   await tap('我已阅读并同意')
@@ -128,7 +128,7 @@ test('a login resolves the pending `login()` and relaunches the app', async () =
   await settle(1000)
   await tap('登录')
   expect(waiting).toHaveBeenCalledWith(user)
-  expect(pages.map(({ route }) => route)).toEqual([home.slice(1)])
+  expect(pages.map(({ route }) => route)).toEqual([home.slice(1), 'test/start'])
 })
 
 test('a forced login cannot be left', async () => {
