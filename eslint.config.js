@@ -4,6 +4,7 @@ import vue from 'eslint-plugin-vue'
 import { defineConfig } from 'eslint/config'
 import ts from 'typescript-eslint'
 import qov from './build/lint/index.js'
+import typedParser from './build/lint/typed-parser.js'
 
 const pagePackages = ['pages', 'sp-live', 'sp-marketing', 'sp-order', 'sp-user']
 
@@ -11,7 +12,8 @@ const pagePackages = ['pages', 'sp-live', 'sp-marketing', 'sp-order', 'sp-user']
 const layers = [
   ['kit'],
   ['framework', 'constants', 'service', 'utils'],
-  ['qov-ui', 'components'],
+  ['qov-ui'],
+  ['components'],
   pagePackages,
   ['app'],
 ]
@@ -95,7 +97,36 @@ export default defineConfig(
           ],
         },
       ],
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector: 'MemberExpression[property.name="$showModal"]',
+          message: 'Use `showModal`, which resolves with false when the user declines.',
+        },
+        {
+          selector:
+            'ExpressionStatement > AwaitExpression > CallExpression[callee.name="showModal"]:not(:has(Property[key.name="showCancel"]))',
+          message: 'Look at the answer: the user may have declined.',
+        },
+      ],
     },
+  },
+  {
+    files: ['src/**/*.{ts,vue}'],
+    ignores: ['**/*.test.ts'],
+    languageOptions: {
+      parserOptions: {
+        parser: typedParser,
+        projectService: true,
+        extraFileExtensions: ['.vue'],
+      },
+    },
+    rules: { '@typescript-eslint/no-floating-promises': 'error' },
+  },
+  {
+    files: ['src/**/*.ts'],
+    ignores: ['**/*.test.ts'],
+    languageOptions: { parser: typedParser },
   },
   { files: ['src/qov-ui/rich-text.vue'], rules: { 'vue/no-v-html': 'off' } },
 )

@@ -9,7 +9,7 @@ import { showPageList } from './page-list.ts'
 export const answerPanel =
   (withWorld: WithWorld) =>
   ({ path, body }: Request): Promise<Reply> | Reply => {
-    if (path === '/') return showOverview()
+    if (path === '/') return withWorld(showOverview)
     if (path === '/pages') return withWorld(showPageList)
     const call = calls.get(path.slice(1))
     if (!call) return browserFile(path)

@@ -30,3 +30,19 @@ function markCopied(button: HTMLElement) {
   button.classList.add('is-copied')
   setTimeout(() => button.classList.remove('is-copied'), 1500)
 }
+
+const phone = document.querySelector('iframe')!
+
+phone.addEventListener('load', () => {
+  const { document: app, location } = phone.contentWindow!
+  // On a phone, scroll bars take up no room.
+  app.head.insertAdjacentHTML('beforeend', '<style>* { scrollbar-width: none }</style>')
+  for (const link of document.querySelectorAll<HTMLAnchorElement>('[target=phone]'))
+    link.ariaCurrent = String(link.search === location.search)
+})
+
+/** Keeps chapters out of the tab's history, through which the app in the phone goes back. */
+document.querySelector('nav')!.addEventListener('click', (event) => {
+  event.preventDefault()
+  if (event.target instanceof HTMLAnchorElement) location.replace(event.target.href)
+})

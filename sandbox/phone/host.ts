@@ -17,6 +17,8 @@ interface Messenger {
   users: MessengerUser[]
 }
 
+const isIphone = new URLSearchParams(location.search).get('os') === 'ios'
+
 const readPermissions = () => call<Permissions>('permissions')
 
 const readMessenger = () => call<Messenger>('messenger')
@@ -42,13 +44,16 @@ const host: PhoneHost = {
   get chooseMedia() {
     const { camera, album } = readPermissions()
     if (camera && album) return
-    const failure = { code: camera ? 12 : 11, message: 'chooseImage:fail No Permission' }
+    const failure = isIphone
+      ? { code: 2, message: `chooseImage:fail No ${camera ? 'album' : 'filming'} permission` }
+      : { code: camera ? 12 : 11, message: 'chooseImage:fail No Permission' }
     return () => Promise.reject(failure)
   },
 
   /** The browser's downloads stand for the album. */
   async saveToAlbum(file, name) {
-    if (!readPermissions().album) throw { code: 12, message: 'saveToAlbum:fail No Permission' }
+    if (!readPermissions().album)
+      throw { code: isIphone ? 2 : 12, message: 'saveToAlbum:fail No Permission' }
     const href = URL.createObjectURL(file)
     Object.assign(document.createElement('a'), { href, download: name }).click()
     return name

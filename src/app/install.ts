@@ -3,6 +3,7 @@ import { installGlobalComponents } from '@/components/global'
 import { installFramework } from '@/framework/install'
 import { onPageShow } from '@/kit/pages/stack'
 import { closeSplash } from '@/kit/splash'
+import { watchTaps } from '@/service/user/app'
 import { installCommon } from '@/utils/common'
 import { installCustomerService } from '@/utils/customer-service'
 import { requestHooks } from '@/utils/init-hooks'
@@ -20,6 +21,7 @@ export function install(app: App) {
   installGlobalComponents(app)
   installCustomerService(app)
   installFramework(app, { hooks: requestHooks })
+  watchTaps()
 }
 
 /** Skips the home page, which logs its own tab views and closes the splash once a tab is ready. */

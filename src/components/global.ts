@@ -1,5 +1,6 @@
 import { defineAsyncComponent } from 'vue'
 import type { App } from 'vue'
+import type MediaViewer from '@/qov-ui/media-viewer.vue'
 import AvatarView from './common/avatar-view.vue'
 import BackBtn from './common/back-btn.vue'
 import BackHomeBtn from './common/back-home-btn.vue'
@@ -10,7 +11,6 @@ import Empty from './common/empty.vue'
 import FixBar from './common/fix-bar.vue'
 import GoTop from './common/go-top.vue'
 import HeadTips from './common/head-tips.vue'
-import type MediaViewer from './common/media-viewer.vue'
 import type PreviewImage from './common/preview-image.vue'
 import type { TypedByFunc } from './common/typed-by-func'
 
@@ -26,7 +26,7 @@ const components = {
   FixBar,
   GoTop,
   HeadTips,
-  MediaViewer: defineAsyncComponent(() => import('./common/media-viewer.vue')),
+  MediaViewer: defineAsyncComponent(() => import('@/qov-ui/media-viewer.vue')),
   PreviewImage: defineAsyncComponent(() => import('./common/preview-image.vue')),
 }
 

@@ -22,6 +22,8 @@ export interface RequestOptions {
   timeout?: number
   /** A login request: it doesn't wait for a login and carries no token. */
   isLogin?: boolean
+  /** A guest can do without the answer: after a cancelled login, it doesn't ask for another. */
+  isExtra?: boolean
   /** A third-party request, whose response is not an `ApiResult`. */
   thirdReq?: boolean
 }
@@ -46,6 +48,7 @@ const defaults = {
   needTransport: false,
   timeout: defaultTimeout,
   isLogin: false,
+  isExtra: false,
   thirdReq: false,
 } as const
 

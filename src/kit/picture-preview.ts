@@ -1,16 +1,10 @@
 import { createApp } from 'vue'
 import { topPage } from './pages/stack'
-
-let calls = 0
+import PicturePreview from './picture-preview.vue'
 
 /** Shows pictures over the whole page until the user taps or goes back. */
-export async function previewPictures(pictures: string[], start = 0) {
-  const page = topPage()
-  const call = ++calls
-  const { default: PicturePreview } = await import('./picture-preview.vue')
-  // While the code loads, the user may leave the page or tap again.
-  if (!pictures.length || page !== topPage() || call !== calls) return
-
+export function previewPictures(pictures: string[], start = 0) {
+  if (!pictures.length) return
   const container = document.createElement('div')
   const preview = createApp(PicturePreview, {
     pictures,
@@ -20,7 +14,7 @@ export async function previewPictures(pictures: string[], start = 0) {
       container.remove()
     },
   })
-  const layer = page?.popupLayer ?? document.body
+  const layer = topPage()?.popupLayer ?? document.body
   layer.append(container)
   preview.mount(container)
 }

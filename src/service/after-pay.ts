@@ -10,6 +10,7 @@ export interface AfterPayDiscount {
 export const getOrderDiscountAct = (data: { orderNo?: string }) =>
   service.postForm<AfterPayDiscount | null>({
     url: '/pym-activity/api/auth/full_amount_discount/after_pay/detail',
+    isExtra: true,
     data,
     isToastError: false,
   })

@@ -9,6 +9,7 @@ export interface PaidRelay {
 export const getPayJielong = (data: { mainOrderNo?: string }) =>
   service.get<PaidRelay | null>({
     url: '/pym-activity/api/auth/solitaire/after_pay/detail',
+    isExtra: true,
     data,
     isToastError: false,
   })

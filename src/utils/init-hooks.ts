@@ -28,9 +28,9 @@ export const isRefusal = ({ code }: Failure) => typeof code === 'number' && !(co
 
 const ticketHeader = 'X-CLIENT-TICKET'
 
-function userOf({ isLogin, url }: Request): Promise<Partial<UserInfo>> {
+function userOf({ isLogin, url, isExtra }: Request): Promise<Partial<UserInfo>> {
   if (isLogin) return Promise.resolve({})
-  return url.includes('/api/auth') ? loginForRequest() : checkLogin()
+  return url.includes('/api/auth') ? loginForRequest(isExtra) : checkLogin()
 }
 
 export const requestHooks: RequestHooks = {

@@ -28,7 +28,11 @@ function prepareWindow(user: string) {
           scheduler.postTask(() => resolve(performance.now()), { priority: 'user-blocking' })
         requestAnimationFrame(afterPaint)
       })
-      changes.observe(document, { subtree: true, childList: true, attributeFilter: ['inert'] })
+      changes.observe(document, {
+        subtree: true,
+        childList: true,
+        attributeFilter: ['class', 'inert'],
+      })
     })
 }
 
@@ -70,7 +74,7 @@ export async function open(page: Page, route: string) {
 
 /** The time that nine of ten frames stay below, while the top page scrolls by `step` pixels in each. */
 export const frameTime = (page: Page, count: number, step = 0) =>
-  page.locator('.page-frame:not([inert]) .page-scroller').evaluate(
+  page.locator('.page-frame:last-of-type .page-scroller').evaluate(
     async (scroller, { count, step }) => {
       const frames: number[] = []
       let last = await new Promise(requestAnimationFrame)

@@ -3,7 +3,7 @@ import { chromium } from '../../build/chromium.ts'
 import { builds, project } from './builds.ts'
 
 export default defineConfig({
-  testMatch: ['bench.ts', 'endurance.ts'],
+  testMatch: process.env.BENCH_STEPS ? 'bench.ts' : ['bench.ts', 'endurance.ts'],
   workers: 1,
   reporter: [['line']],
   timeout: 0,

@@ -36,7 +36,7 @@ const allSteps: Record<string, Step> = {
     const [back] = await tap(
       page,
       '.goods-detail [aria-label="返回"]',
-      '.page-frame:first-child:not([inert])',
+      '.page-frame:first-child:not(.is-covered)',
     )
     return { 'product, first paint (ms)': first, 'product, whole (ms)': whole, 'back (ms)': back }
   },

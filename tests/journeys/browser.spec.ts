@@ -78,3 +78,25 @@ test('styles and code agree on the width of the column', async ({ page }) => {
     await expect.poll(codeWidth).toBeCloseTo(column, 0)
   }
 })
+
+test('a wide panel shows the app as the chosen account, with a history of its own', async ({
+  page,
+}) => {
+  await page.goto('/sandbox')
+  await expect(page.locator('#accounts')).toContainText('林木')
+  const opened = page.frames().map((frame) => frame.url())
+  expect(opened.join(), 'a narrow panel loads no app').not.toContain('as=')
+
+  await page.setViewportSize({ width: 1280, height: 720 })
+  const app = page.frameLocator('iframe')
+  await app.getByRole('button', { name: '同意', exact: true }).click()
+  await page.locator('aside').getByText('小满').click()
+  await app.getByRole('button', { name: '我的', exact: true }).click()
+  await expect(app.getByText('ID：6021')).toBeVisible()
+
+  await app.getByRole('button', { name: '账号设置' }).click()
+  await page.getByRole('navigation').getByText('钱包').click()
+  await app.getByRole('button', { name: '返回' }).click()
+  await expect(app.getByText('ID：6021')).toBeVisible()
+  expect(page.url()).toContain('#feature-wallet')
+})

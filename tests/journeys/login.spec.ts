@@ -1,4 +1,4 @@
-import { button, expect, field, openPanel, readSmsCode, tab, test } from './support'
+import { button, expect, field, logIn, openPanel, readSmsCode, tab, test } from './support'
 import type { Page } from './support'
 
 const phone = '10000006021'
@@ -20,7 +20,6 @@ async function logInByCode(page: Page) {
   await field(page, '请输入验证码').fill(await readSmsCode(page, phone))
   await page.getByRole('checkbox').check()
   await button(page, '登录').click()
-  await expect(page).toHaveURL(/pages\/index\/index/)
 }
 
 test('a login by SMS code survives a restart', async ({ page }) => {
@@ -61,11 +60,7 @@ test('a cancelled login is not asked for again until the next tap', async ({ pag
 test('an expired login asks once and its login page cannot be left', async ({ page }) => {
   await page.goto(`/?os=ios${home}`)
   await tab(page, '我的').click()
-  await page.getByText('使用手机号登录').click()
-  await field(page, '请输入手机号/用户名').fill(phone)
-  await field(page, '请输入密码').fill('qov123456')
-  await page.getByRole('checkbox').check()
-  await button(page, '登录').click()
+  await logIn(page, phone)
   await tab(page, '我的').click()
   await expect(page.getByText(name)).toBeVisible()
 

@@ -11,7 +11,7 @@ const tapOn = (page: Page, target: string, times = 1) =>
   page.evaluate(
     async ([selector, count]) => {
       for (let tap = 0; tap < count; tap++) {
-        const shown = document.querySelector('.page-frame:not([inert])')!
+        const shown = document.querySelector('.page-frame:not(.is-covered, .is-parked)')!
         shown.querySelector<HTMLElement>(selector)!.click()
         await new Promise((resolve) => setTimeout(resolve, 50))
       }
@@ -49,6 +49,61 @@ test('the browser goes back like the phone, and a reload loses no page', async (
 
   await tapOn(page, '.detail-back')
   await expect(page).toHaveURL(/#\/stack\/list$/)
+})
+
+test('while a page slides in, the one below takes neither taps nor keys', async ({ page }) => {
+  await page.goto(`${app}#/stack/detail?id=7`)
+  await page.locator('.detail-back').focus()
+  const reached = await page.evaluate(async () => {
+    const card = document.querySelector<HTMLElement>('.card')!
+    const { x, y } = card.getBoundingClientRect()
+    card.click()
+    await new Promise(requestAnimationFrame)
+    const opening = document.querySelector('.page-frame:last-of-type')!.getAnimations()[0]!
+    opening.pause()
+    opening.currentTime = 0
+    const [below, focused] = [document.elementFromPoint(x + 9, y + 9)!, document.activeElement!]
+    opening.play()
+    return [below, focused].map((element) => element.closest('.page-window'))
+  })
+  expect(reached).toEqual([null, null])
+})
+
+test('a back key, a reload and a hidden tab find a page that is not painted yet', async ({
+  page,
+}) => {
+  const frames = page.locator('.page-frame')
+  await page.goto(`${app}#/stack/detail?id=7`)
+  await tapOn(page, '.card')
+  await expect(frames).toHaveCount(2)
+
+  /** Opens two pages and acts before the next frame. */
+  const openTwoAnd = (act: 'back' | 'reload') =>
+    page.evaluate((act) => {
+      const cards = document.querySelectorAll<HTMLElement>('.page-frame:last-of-type .card')
+      cards[3]!.click()
+      cards[4]!.click()
+      if (act === 'back') history.back()
+      else location.reload()
+    }, act)
+
+  await openTwoAnd('back')
+  await expect(frames).toHaveCount(3)
+  await expect(topPage(page)).toContainText('轻盈通勤小包 4')
+
+  const reloaded = page.waitForEvent('load')
+  await openTwoAnd('reload')
+  await reloaded
+  await expect(frames).toHaveCount(5)
+  await expect(topPage(page)).toContainText('轻盈通勤小包 5')
+  for (const count of [4, 3, 2, 1]) {
+    await page.goBack()
+    await expect(frames).toHaveCount(count)
+  }
+
+  await page.evaluate(() => (window.requestAnimationFrame = () => 0)) // as in a hidden tab
+  await tapOn(page, '.card')
+  await expect.poll(() => page.evaluate(() => history.state.position)).toBe(2)
 })
 
 test('a transparent page leaves the one below visible but inert', async ({ page }) => {

@@ -1,5 +1,5 @@
 import jsQR from 'jsqr'
-import { appModules, button, callSandbox, expect, openAsFriend, openPanel } from './support'
+import { appModules, button, callSandbox, dialog, expect, openAsFriend, openPanel } from './support'
 import { test, topPage, typePassword } from './support'
 import type { Page } from './support'
 
@@ -51,17 +51,20 @@ test('the balance falls once, although the first answer is lost', async ({ page 
   expect(await balance()).toBeCloseTo(left)
 })
 
-test('a pay app is cancelled first, and then pays', async ({ page }) => {
+test('a pay app is cancelled first, and then pays after a question', async ({ page }) => {
   await openCashier(page)
   await payWith(page, '支付宝支付')
+  const checked = page.waitForResponse(/pay_query/)
   await button(page, '取消').tap()
+  await (await checked).finished()
   // The button ignores a second tap within a second.
   await expect(async () => {
     await button(page, '确认支付')
       .tap({ timeout: 2000 })
       .catch(() => {})
-    await expect(button(page, '完成')).toBeVisible({ timeout: 2000 })
+    await expect(dialog(page)).toContainText('已被您发起过支付', { timeout: 2000 })
   }).toPass()
+  await dialog(page).getByRole('button', { name: '确认支付' }).tap()
   await button(page, '完成').tap()
   await expect(paidDialog(page)).toBeVisible()
 })

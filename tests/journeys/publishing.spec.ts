@@ -8,7 +8,7 @@ const photos = ['bag-stool', 'unboxing'].map(
   (name) => `sandbox/pictures/picture/scenes/${name}.webp`,
 )
 
-async function publish(page: Page) {
+async function write(page: Page) {
   await page.goto('/?os=ios&as=6021#/sp-user/circle/usercenter?tabIndex=2')
   await button(page, '发布').tap()
   await button(page, '本地图片').tap()
@@ -18,6 +18,10 @@ async function publish(page: Page) {
   await expect(button(page, '查看图片')).toHaveCount(2)
   await field(page, '填写标题').fill(title)
   await field(page, '说说你的使用感受').fill('底部有衬板，放在椅子上不会倒。')
+}
+
+async function publish(page: Page) {
+  await write(page)
   await button(page, /^添加商品/).tap()
   await dialog(page).getByRole('checkbox').first().tap()
   await button(page, '确认(1)').tap()
@@ -55,6 +59,19 @@ test('a post is published, approved, and then liked and commented on by somebody
   await button(page, '已通过').tap()
   await expect(card.getByRole('button', { name: '点赞 1' })).toBeVisible()
   await expect(card.getByRole('button', { name: '评论 1' })).toBeVisible()
+})
+
+test('pressing the back key again and again keeps the written post', async ({ page }) => {
+  await write(page)
+  const entries = await page.evaluate(() => history.length)
+  for (let press = 0; press < 3; press++) await page.goBack()
+  await expect(page.getByText('是否将本次编辑的内容，保存到草稿箱')).toBeVisible()
+  await expect(field(page, '填写标题')).toHaveValue(title)
+  // Entries added without a tap would make the real key leave the app.
+  expect(await page.evaluate(() => history.length)).toBe(entries)
+
+  await button(page, '不保存').tap()
+  await expect(page.locator('.page-frame')).toHaveCount(1)
 })
 
 test("both posters' codes lead to the post, and every route reports one share", async ({

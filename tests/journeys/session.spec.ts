@@ -1,4 +1,4 @@
-import { appModules, button, callSandbox, expect, field, tab, test, topPage } from './support'
+import { appModules, button, callSandbox, expect, logIn, tab, test, topPage } from './support'
 import type { Page } from './support'
 
 const home = '#/pages/index/index?hideAdvertising=1'
@@ -31,13 +31,40 @@ test('a page opened over the login page gets a login', async ({ page }) => {
   await typeAddress(page, '#/sp-user/user/safe')
   await expect(page.locator('.user-login')).toHaveCount(2)
 
-  await button(page, '使用手机号登录').tap()
-  await field(page, '请输入手机号/用户名').fill('10000006022')
-  await field(page, '请输入密码').fill('qov123456')
-  await topPage(page).getByRole('checkbox').check()
-  await button(page, '登录').tap()
-  await expect(tab(page, '我的')).toBeVisible()
+  await logIn(page, '10000006022')
+  await expect(page).toHaveURL(/user\/safe/)
   await expect(page.locator('.user-login')).toHaveCount(0)
+})
+
+/** What a friend has shared, and the taps that ask for a login if the page itself doesn't. */
+const links: [name: string, address: string, ...taps: string[]][] = [
+  ['coupon', '/sp-user/user/couponrecord?activecode=7c1e0b52a9d34f68&active=0&couponType=1'],
+  ['gift', '/sp-marketing/gift/receive?giveGiftsNo=G50000003'],
+  ['group-buy', '/sp-marketing/product/collage-detail?id=1', '立即参团', '立即购买'],
+  ['relay', '/sp-marketing/buy-relay/index?jielongGroupId=1'],
+  ['product', '/pages/product/detail?productId=1001', '加入购物车'],
+]
+
+for (const [name, address, ...taps] of links) {
+  test(`a guest who logs in for a friend's ${name} gets to see it`, async ({ page }) => {
+    await page.goto(`/?os=ios#${address}`)
+    for (const label of taps) await button(page, label).tap()
+    await logIn(page, '10000006021')
+
+    await expect(page).toHaveURL(new RegExp(address.split('?')[0]!))
+    await page.goBack()
+    await expect(tab(page, '首页')).toBeVisible()
+  })
+}
+
+test('a guest who logs in for a shared live room gets there, to the credit of the friend', async ({
+  page,
+}) => {
+  await page.goto('/?os=ios#/sp-live/live-room/app?liveId=9001&sId=6022')
+  const credit = page.waitForRequest(/click_shares_live/)
+  await logIn(page, '10000006021')
+  expect((await credit).postData()).toContain('userId=6022')
+  await expect(page).toHaveURL(/live-control/)
 })
 
 test('a logout also ends the login of another tab', async ({ page, context }) => {

@@ -9,7 +9,7 @@ import { setPageLoaders } from '@/kit/pages/code'
 import type { PageLoader, RouteRecord } from '@/kit/pages/route'
 import { pages, push, relaunch, setRoutes } from '@/kit/pages/stack'
 import { startApp } from '@/kit/start'
-import { allowLoginPage, changeCurrentUser, logout } from '@/service/user/app'
+import { changeCurrentUser, logout } from '@/service/user/app'
 import type { UserInfo } from '@/service/user/app'
 import { $updateServerTime } from '@/utils/server-time'
 import { resetBackend } from './backend'
@@ -91,7 +91,6 @@ function resetState() {
   for (const key of Object.keys(globalData)) Reflect.deleteProperty(globalData, key)
   Object.assign(globalData, structuredClone(initialGlobalData))
   logout()
-  allowLoginPage()
   localStorage.clear()
   Object.assign(feedback, { toast: null, loadings: [], modals: [] })
   shownToasts = []

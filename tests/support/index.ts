@@ -18,7 +18,8 @@
  *   expect(toast()).toBe('库存不足')
  *   expect(addresses()).toEqual(['/pages/cart/cart?from=1'])
  *
- * A script error or a Vue warning fails the test, unless it calls `expectError(/text/)`.
+ * A script error, a Vue warning, or a "NaN", "undefined", "null" or "[object" that is left on the
+ * screen fails the test, unless it calls `expectError(/text/)`.
  * Sample data that several tests share lies in `fixtures`.
  */
 export {
@@ -48,3 +49,5 @@ export { expectError } from './errors'
 export { mount } from './mount'
 export { button, buttons, element, elements, field, fill, tap, text, texts } from './screen'
 export { deferred, settle } from './time'
+// The last, because its hook must run before those that close the pages.
+import './shown-texts'

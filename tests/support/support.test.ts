@@ -14,6 +14,7 @@ const faults: Record<string, () => unknown> = {
   },
   'a Vue warning': () =>
     mount({ props: { broken: Number }, render: () => null }, { props: { broken: '' } }),
+  'a missing text on the screen': () => void mount({ render: () => `broken ${undefined}` }),
   'an unhandled rejection': () => {
     void Promise.reject(new Error('broken'))
     return settle()

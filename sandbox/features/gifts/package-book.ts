@@ -3,6 +3,9 @@ import { clockTick } from '../../events.ts'
 import { Refusal } from '../../gateway/call.ts'
 import { now, table } from '../../world.ts'
 import type { World } from '../../world.ts'
+import { piecesIn, salesOfOrder } from '../aftersale/book.ts'
+import { saleEnded } from '../aftersale/sale-events.ts'
+import type { Sale } from '../aftersale/sale.ts'
 import { findProduct } from '../catalogue/products.ts'
 import { returnStock, takeStock } from '../catalogue/stock.ts'
 import { markPaid, placeOrders } from '../orders/book.ts'
@@ -12,7 +15,7 @@ import { returnParts } from '../payment/balance-parts.ts'
 import { payables } from '../payment/payables.ts'
 import { refund } from '../payment/settling.ts'
 import { costOf, linesOf, receivedShares, sharesLeft } from './package.ts'
-import type { GiftPackage, Share } from './package.ts'
+import type { GiftPackage, PackageLine, Share } from './package.ts'
 import { samplePackages } from './package-samples.ts'
 import { recordReceipt, shareDrafts } from './share-orders.ts'
 import type { Receiver } from './share-orders.ts'
@@ -87,13 +90,24 @@ clockTick.on((world, time) => {
   for (const sent of packages(world)) if (sent.endTime <= time) closePackage(world, sent)
 })
 
-/** When a receiver calls an order off, the giver gets its price back. */
-orderCancelled.on((world, { orderNo, options }) => {
-  if (!options.giverUid) return
+/** The receiver has paid nothing, so the price of the pieces goes back to the giver. */
+function refundGiver(world: World, orderNo: string, piecesOf: (line: PackageLine) => number) {
   for (const sent of packages(world)) {
     for (const { orderNos, lines } of receivedShares(sent)) {
       const line = lines[orderNos.indexOf(orderNo)]
-      if (line) refund(world, sent.uid, sent.giveGiftsNo, costOf([line]))
+      if (!line) continue
+      refund(world, sent.uid, sent.giveGiftsNo, costOf([{ ...line, qty: piecesOf(line) }]))
     }
   }
+}
+
+const isRefunded = ({ refunded }: Sale) => refunded !== undefined
+
+orderCancelled.on((world, { orderNo }) => {
+  const refunds = salesOfOrder(world, orderNo).filter(isRefunded)
+  refundGiver(world, orderNo, ({ skuId, qty }) => qty - piecesIn(refunds, skuId))
+})
+
+saleEnded.on((world, sale) => {
+  if (isRefunded(sale)) refundGiver(world, sale.orderNo, ({ skuId }) => piecesIn([sale], skuId))
 })

@@ -5,7 +5,9 @@ import { day } from '../../durations.ts'
 import { startShopping } from '../../gateway/test-shopper.ts'
 import { moveClock } from '../../world.ts'
 import { accounts } from '../account/accounts.ts'
-import { findOrder } from '../orders/book.ts'
+import { acceptSale, openSale } from '../aftersale/life-cycle.ts'
+import { completeSale } from '../aftersale/settling.ts'
+import { findOrder, ordersOf } from '../orders/book.ts'
 import { ship } from '../parcels/book.ts'
 import { finishPayment } from '../payment/settling.ts'
 import { payments } from '../payment/payments.ts'
@@ -83,6 +85,22 @@ it('refunds through the pay channel when the time is over', () => {
   expect(payments(world)[0]).toMatchObject({ fromBalance: 0, refunded: 200 * sharePrice })
 })
 
+it('refunds the giver for the pieces that a receiver is refunded or calls off, once', () => {
+  const giveGiftsDetails = [{ skuId, goodsQty: 3 }]
+  const { receive, as, balance, world } = startGiving({ giftsNum: 1, giveGiftsDetails })
+  receive(6021)
+  const before = balance()
+  const order = ordersOf(world, 6021)[0]!
+  const application = { type: 7, reason: '未发货', lines: [{ skuId, qty: 1 }] }
+  const sale = openSale(world, order, application)
+  acceptSale(world, sale)
+  completeSale(world, sale)
+  expect(balance() - before).toBeCloseTo(sharePrice)
+  ship(world, order)
+  as(6021, 'POST /pym-pay-trade/api/auth/trade/order/cancel', order)
+  expect(balance() - before).toBeCloseTo(3 * sharePrice)
+})
+
 it('keeps a mystery from its receiver, and lets only the giver follow the parcel too', () => {
   const { as, receive, world } = startGiving({ mysterious: 1 })
   receive(6021)
@@ -96,6 +114,8 @@ it('keeps a mystery from its receiver, and lets only the giver follow the parcel
     expect(text).toContain('神秘礼包')
     expect(text).not.toMatch(/可配近视镜片|110701/)
   }
+  const ticker = as(6021, 'GET /pym-order-app/api/open/order/rolling_orders')
+  expect(JSON.stringify(ticker)).not.toContain('小** 买了板材方框太阳镜')
   const follow = (uid: number) => as(uid, `${orders}/transport/query_traces`, { orderNo }).code
   expect([actType, follow(6021), follow(6022), follow(6023)]).toEqual([100, 0, 0, 500])
 })

@@ -9,6 +9,7 @@ import { accounts } from '../account/accounts.ts'
 import { findProduct } from '../catalogue/products.ts'
 import { hasSquareEntry } from '../live-discovery/square.ts'
 import { orders } from '../orders/book.ts'
+import { isGift } from '../orders/terms.ts'
 
 /** This account always gets the festive home page, so that a link can show it. */
 export const festiveUid = 6023
@@ -60,12 +61,12 @@ export const endpoints: Endpoints = {
     return hasSquareEntry(call.world) ? { isEnable: false } : null
   },
 
-  /** A few orders of each buyer, so that one busy account doesn't fill the barrage. */
+  /** A few purchases of each buyer, so that one busy account doesn't fill the barrage. */
   'GET /pym-order-app/api/open/order/rolling_orders'({
     world,
   }: Call): Answer<typeof getBulletList> {
     const paid = orders(world)
-      .filter(({ payTime }) => payTime)
+      .filter((order) => order.payTime && !isGift(order))
       .sort((one, other) => other.payTime! - one.payTime!)
     const byBuyer = accounts(world).map((buyer) => ({
       buyer,

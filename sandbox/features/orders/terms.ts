@@ -29,6 +29,10 @@ export const isEditable = (order: Order) =>
 export const canCancel = (order: Order) =>
   isEditable(order) || (isGift(order) && isIn(order, STATE_WAIT_RECEIVE))
 
+/** Nobody has cancelled it: the time to pay ran out. */
+export const hasLapsed = ({ createTime, cancelTime = 0 }: Order) =>
+  cancelTime >= createTime + TIME_TO_PAY
+
 export const canChangeSku = (order: Order) =>
   isEditable(order) && !isGift(order) && !isPoints(order)
 

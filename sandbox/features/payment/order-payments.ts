@@ -10,14 +10,20 @@ import { findProduct } from '../catalogue/products.ts'
 import { markPaid, ordersOfMain } from '../orders/book.ts'
 import { orderCancelled, orderRefunded } from '../orders/order-events.ts'
 import type { Order, OrderLine } from '../orders/order.ts'
-import { isPoints } from '../orders/terms.ts'
+import { hasLapsed, isPoints } from '../orders/terms.ts'
 import { returnParts } from './balance-parts.ts'
 import { payables } from './payables.ts'
 import type { PayNumbers } from './payables.ts'
 import { refund } from './settling.ts'
 
 const NO_FRIEND_PAY = 168015
-const PAID = 10
+/** The states that a friend is told. */
+const friendStates = {
+  unpaid: STATE_WAIT_PAYMENT,
+  paid: 10,
+  lapsed: 100,
+  cancelled: STATE_CANCELED,
+}
 
 /** The orders that the numbers name; of these only the unpaid ones, while there are any. */
 function ordersDue(world: World, { number, orderNo }: PayNumbers): Order[] {
@@ -30,7 +36,8 @@ function ordersDue(world: World, { number, orderNo }: PayNumbers): Order[] {
 
 function stateOf(due: Order[]) {
   if (due[0]!.state === STATE_WAIT_PAYMENT) return 'unpaid'
-  return due.some(({ payTime }) => payTime) ? 'paid' : 'lapsed'
+  if (due.some(({ payTime }) => payTime)) return 'paid'
+  return hasLapsed(due[0]!) ? 'lapsed' : 'cancelled'
 }
 
 payables.register((world, numbers) => {
@@ -81,11 +88,10 @@ export const endpoints: Endpoints = {
       userPhoto,
       autoCancelTime,
       totalAmt: sum(due, ({ total }) => total) / 100,
-      order: due.map(({ orderNo, state, payTime, lines }) => ({
-        orderNo,
-        // This answer knows three states only, and 100 would mean "timed out".
-        state: payTime ? PAID : state === STATE_WAIT_PAYMENT ? state : STATE_CANCELED,
-        detail: lines.map((line) => describeLine(world, line)),
+      order: due.map((order) => ({
+        orderNo: order.orderNo,
+        state: friendStates[stateOf([order])],
+        detail: order.lines.map((line) => describeLine(world, line)),
       })),
     }
   },

@@ -18,7 +18,7 @@ export interface Payable {
   items: string[]
   /** In cents. */
   total: number
-  state: 'unpaid' | 'paid' | 'lapsed'
+  state: 'unpaid' | 'paid' | 'lapsed' | 'cancelled'
   allowsFriend?: boolean
   /** Called once, when the money has arrived. */
   markPaid(): void

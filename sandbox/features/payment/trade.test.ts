@@ -1,8 +1,9 @@
 import { expect, it } from 'vitest'
-import type { PayChannel, PayTradeResult } from '@/service/pay'
+import type { MainOrderInfo, PayChannel, PayTradeResult } from '@/service/pay'
 import { hour } from '../../durations.ts'
 import { startShopping } from '../../gateway/test-shopper.ts'
 import { moveClock } from '../../world.ts'
+import type { World } from '../../world.ts'
 import { cancelOrder } from '../orders/book.ts'
 import { walletOf } from '../wallet/book.ts'
 import { payments } from './payments.ts'
@@ -72,7 +73,7 @@ it('pays without a password only within the limit', () => {
 it('takes the balance part of a mixed payment once over several attempts', () => {
   const { start, query, spent, world, order } = startPaying()
   finishPayment(world, start('mix_ali', { balanceAmt: '30' }), 'cancelled')
-  expect(query()).toMatchObject({ paySuccess: false, mixPay: true, balanceAmt: 30 })
+  expect(query()).toMatchObject({ paySuccess: false, hasOrder: true, mixPay: true, balanceAmt: 30 })
   finishPayment(world, start('mix_ali', { balanceAmt: 30 }), 'paid')
   expect([spent(), query()]).toMatchObject([3000, { paySuccess: true, mixPay: false }])
   cancelOrder(world, order)
@@ -86,6 +87,17 @@ it('returns the balance part and late money when the order has lapsed', () => {
   expect([pay('ali').code, spent()]).toEqual([908002, 0])
   finishPayment(world, token, 'paid')
   expect(payments(world)[0]!.state).toBe('returned')
+})
+
+it.each([
+  ['cancelled', cancelOrder, 500, '订单已取消'],
+  ['out of time', (world: World) => moveClock(world, hour), 100, '订单支付超时'],
+])('tells a friend that the order is %s', (_name, end, state, msg) => {
+  const { pay, logIn, world, order, send } = startPaying()
+  end(world, order)
+  logIn('10000006023')
+  const shown = send('GET /pym-order-app/api/auth/order/main/query', order).data as MainOrderInfo
+  expect([shown.order[0]!.state, pay('ali').msg]).toEqual([state, msg])
 })
 
 it('refunds the friend who paid', () => {

@@ -12,7 +12,7 @@ import { skipsPassword } from './free-pay.ts'
 import { requirePayPassword } from './pay-password.ts'
 import { payables } from './payables.ts'
 import type { PayNumbers } from './payables.ts'
-import { payments } from './payments.ts'
+import { hasStartedPayment, payments } from './payments.ts'
 import type { Payment } from './payments.ts'
 import { settle } from './settling.ts'
 
@@ -52,6 +52,7 @@ function pay(call: PayCall, numbers: PayNumbers): PayTradeResult {
   const { items, title, total, state } = payable
   if (state === 'paid') throw new Refusal('订单已支付', ALREADY_PAID)
   if (state === 'lapsed') throw new Refusal('订单支付超时', TIME_OVER)
+  if (state === 'cancelled') throw new Refusal('订单已取消')
   if (cents(fields.totalAmt) !== total) throw new Refusal('支付金额有误，请重新进入收银台')
 
   const isMixed = fields.channelType.startsWith(MIXED)
@@ -91,7 +92,7 @@ function queryPayment(call: Call<unknown>, numbers: PayNumbers) {
   const part = findPart(world, account.uid, items)
   return {
     paySuccess: state === 'paid',
-    hasOrder: payments(world).some((one) => one.state === 'waiting' && one.items[0] === items[0]),
+    hasOrder: hasStartedPayment(world, items[0]!),
     mixPay: Boolean(part),
     balanceAmt: part && part.amount / 100,
   }

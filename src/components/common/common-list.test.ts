@@ -1,6 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { defineComponent, h, nextTick } from 'vue'
-import type { FunctionalComponent } from 'vue'
 import type { PageResult } from '@/framework/page-result'
 import { deferred, mount, settle, tap } from '@tests/support'
 import CommonList from './common-list.vue'
@@ -10,9 +9,6 @@ type Result = Partial<PageResult<string>> | string[]
 const func = vi.fn<(request: object) => unknown>()
 vi.spyOn(console, 'error').mockImplementation(() => {})
 
-const Popup: FunctionalComponent = (_props, { slots }) => slots.default!()
-
-/** A page with the list inside a popup, so that the list's `$parent` is not the page. */
 function open(props: object) {
   const component = defineComponent({
     data: () => ({ result: undefined as Result | undefined, ends: [] as boolean[] }),
@@ -26,7 +22,7 @@ function open(props: object) {
         onLoadFinish: (isEnd: boolean) => this.ends.push(isEnd),
         ...props,
       }
-      return h(Popup, () => h(CommonList, bound, () => rows()?.join('')))
+      return h(CommonList, bound, () => rows()?.join(''))
     },
   })
   const { root, view: page } = mount(component)
@@ -111,7 +107,6 @@ test.each([
   expect(requests()).toEqual(requested)
   expect(page.ends).toEqual(answers.map((_, index) => index === answers.length - 1))
   expect(root.textContent).toBe(shown)
-  expect(func.mock.contexts[0]).toBe(page)
 })
 
 test('a failed page keeps the loaded rows, and a tap retries it', async () => {

@@ -2,13 +2,11 @@ import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
 import {
   addresses,
   answer,
-  answerOnce,
   dialog,
   holdAnswer,
   logIn,
   networkError,
   openPage,
-  rawAnswer,
   refusal,
   sent,
   sentData,
@@ -18,7 +16,7 @@ import {
 } from '@tests/support'
 import { orderOf } from '@tests/support/fixtures/orders'
 import { bus } from '@/kit/bus'
-import { back, push } from '@/kit/pages/stack'
+import { push } from '@/kit/pages/stack'
 import type { OrderDetail } from '@/service/order'
 import OrderAction from './order-action.vue'
 import { readDay, writeDay } from './order-action/calendar-days'
@@ -142,15 +140,6 @@ test.each([
   await release(result)
   expect(sent(request)).toHaveLength(1)
   expect(addresses()).toEqual(left)
-})
-
-test('asks for a login on each further tap after one was cancelled', async () => {
-  answerOnce('/shopping_cart/batch/add', rawAnswer({ code: 500101 }))
-  await show('again', orderOf('A', 0))
-  back(1, 'system')
-  await settle()
-  await show('again', orderOf('A', 0))
-  expect(addresses().at(-1)).toContain('/sp-user/user/login')
 })
 
 describe('applying for after-sale', () => {

@@ -2,7 +2,6 @@ import { computed, reactive, ref, shallowRef } from 'vue'
 import type { Failure } from '@/framework/hooks'
 import { FREE_PAY_STATE, payConfig, setFreePay, wrongPayPassword } from '@/service/pay'
 import type { FreePayConfig, FreePayTerms, PayChannel } from '@/service/pay'
-import { allowLoginPage } from '@/service/user/app'
 import { newestRun } from '@/utils/newest-run'
 import { toastFailure } from './failures'
 import type { PayPrompts } from './use-pay-prompts'
@@ -32,7 +31,6 @@ export function useFreePay(prompts: PayPrompts, getPayKey: () => PayChannel['tim
     prompts.openKeypad({ terms, submit: (pwd) => sendTerms(terms, pwd) })
 
   async function turnOn(terms: FreePayTerms) {
-    allowLoginPage()
     if (await prompts.checkHasPassword()) askPassword(terms)
   }
 
@@ -50,7 +48,6 @@ export function useFreePay(prompts: PayPrompts, getPayKey: () => PayChannel['tim
   }
 
   async function turnOff() {
-    allowLoginPage()
     try {
       await setFreePay({ freePayDays: 0, freePayAmt: 0, payKey: getPayKey(), closed: 1 })
       newestRun(config, 'load') // discards a read in flight, which would be stale

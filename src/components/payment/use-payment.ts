@@ -9,7 +9,6 @@ import { isAlreadyPaid, isBalance, payTimeOver, wrongPayPassword } from '@/servi
 import type { PayChannel } from '@/service/pay'
 import { payChannel } from '@/service/payment/app'
 import type { PayOrderInfo } from '@/service/payment/app'
-import { allowLoginPage } from '@/service/user/app'
 import { useIsInFront } from '@/utils/in-front'
 import { toastFailure } from './failures'
 import { useFreePay } from './use-free-pay'
@@ -52,7 +51,6 @@ export function usePayment(channels: PayChannels, host: PaymentHost) {
 
   async function oneAtATime(step: () => Promise<unknown>) {
     if (isPaying) return
-    allowLoginPage()
     isPaying = true
     await step().finally(() => (isPaying = false))
   }

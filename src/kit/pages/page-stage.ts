@@ -18,12 +18,14 @@ export default defineComponent({
     let opaqueAbove = 0
     const frames = [...pages].reverse().map((page: Page, depth) => {
       const parked = opaqueAbove > 1
+      // `inert` restyles every element of the page, and the page that opens would wait for that.
+      const inert = (depth > 0 && !opaqueAbove) || undefined
       const frame = h(
         'section',
         {
           key: page.id,
           class: ['page-frame', coverClasses[Math.min(opaqueAbove, 2)]],
-          inert: depth > 0 || undefined,
+          inert,
         },
         page.started ? h(PageWindow, { page, parked }) : undefined,
       )

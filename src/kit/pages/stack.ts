@@ -3,6 +3,7 @@ import { readAddress } from './address'
 import { callHook } from './hooks'
 import type { BackOrigin } from './hooks'
 import { lastStep } from './transition'
+import type { StepKind } from './transition'
 import { Page } from './page'
 import type { RouteRecord } from './route'
 
@@ -16,7 +17,7 @@ export const pages = shallowReactive<Page[]>([])
 const routes = new Map<string, RouteRecord>()
 const rewrites: Record<Opening, Rewrite[]> = { push: [], relaunch: [], addressBar: [] }
 const showListeners: ((page: Page) => void)[] = []
-const changeListeners: (() => void)[] = []
+const changeListeners: ((step?: StepKind) => void)[] = []
 
 let entryPath = ''
 let inForeground = document.visibilityState !== 'hidden'
@@ -34,7 +35,8 @@ export const interceptOpening = (opening: Opening, rewrite: Rewrite) =>
   rewrites[opening].push(rewrite)
 
 export const onPageShow = (listener: (page: Page) => void) => showListeners.push(listener)
-export const onStackChange = (listener: () => void) => changeListeners.push(listener)
+/** Also called without a step: when a popup takes or gives back the back key. */
+export const onStackChange = (listener: (step?: StepKind) => void) => changeListeners.push(listener)
 
 /** Resolves when the page is mounted; with false when it was refused or closed before that. */
 export async function push(url: string): Promise<boolean> {
@@ -56,15 +58,18 @@ export async function redirect(url: string): Promise<boolean> {
   return page.ready
 }
 
-export async function relaunch(url: string): Promise<boolean> {
-  const page = createPage(rewrite('relaunch', url))
-  if (!page) return false
+/** With a second address, that page lies above the first, which is mounted only on going back. */
+export async function relaunch(url: string, above?: string): Promise<boolean> {
+  const opened = [createPage(rewrite('relaunch', url)), above && createPage(above)]
+  const found = opened.filter((page) => page instanceof Page)
+  const top = found.at(-1)
+  if (!top) return false
   close(0)
-  pages.push(page)
+  pages.push(...found)
   changed('replace')
   await nextTick() // let the old pages unmount first
-  page.start()
-  return page.ready
+  top.start()
+  return top.ready
 }
 
 /**
@@ -159,12 +164,12 @@ function close(from: number, count = Infinity) {
   }
 }
 
-function changed(kind: typeof lastStep.kind) {
+function changed(kind: StepKind) {
   lastStep.kind = kind
   updateShownPage()
-  notifyChange()
+  notifyChange(kind)
 }
 
-function notifyChange() {
-  for (const listener of changeListeners) listener()
+function notifyChange(step?: StepKind) {
+  for (const listener of changeListeners) listener(step)
 }

@@ -9,8 +9,10 @@ const easeIn = 'cubic-bezier(0.6, 0, 0.8, 0.4)'
 const fade = { opacity: [0, 1] }
 const slide = { transform: ['translateX(100%)', 'none'] }
 
+export type StepKind = 'push' | 'back' | 'replace'
+
 /** The latest change of the stack. Only a push and a back are animated. */
-export const lastStep = { kind: 'replace' as 'push' | 'back' | 'replace' }
+export const lastStep = { kind: 'replace' as StepKind }
 
 export function pageTransition({ window }: RouteRecord): TransitionHooks {
   const { animationType, animationDuration: duration = defaultDuration } = window
@@ -22,7 +24,9 @@ export function pageTransition({ window }: RouteRecord): TransitionHooks {
   const hooks: TransitionHooks<HTMLElement> = {
     mode: 'default',
     persisted: false,
-    beforeEnter() {},
+    beforeEnter() {
+      ;(document.activeElement as HTMLElement | null)?.blur() // it is on the page that gets covered
+    },
     enter(el) {
       if (lastStep.kind === 'push') el.animate(frames(), { duration, easing: easeOut })
     },

@@ -47,6 +47,7 @@ export interface CheckInBody {
 export const requestInfo = (id: CheckInId) =>
   service.postForm<CheckInInfo | null>({
     url: '/pym-activity/api/auth/crowd_clock/get/info',
+    isExtra: true,
     data: { id },
   })
 

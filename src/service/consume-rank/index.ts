@@ -35,6 +35,7 @@ export type ConsumeRankDetail = Awaited<ReturnType<typeof getDetail>>
 export const getMyRanking = (consumGiveId: string) =>
   service.postForm<MyRanking>({
     url: '/pym-activity/api/auth/consum_full_give/get/my_ranking',
+    isExtra: true,
     data: { consumGiveId },
     fallback: {},
   })
@@ -42,6 +43,7 @@ export const getMyRanking = (consumGiveId: string) =>
 export const requestRankingList = (consumGiveId: string) =>
   service.postForm<ConsumeRankEntry[]>({
     url: '/pym-activity/api/auth/consum_full_give/get/ranking_list',
+    isExtra: true,
     data: { consumGiveId },
     fallback: [],
   })

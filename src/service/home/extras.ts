@@ -51,6 +51,7 @@ export const getLuckyBagPopup = () =>
   service
     .postForm<LuckyBagLottery | null>({
       url: '/pym-activity/api/auth/lucky_bag_lottery/index/lottery',
+      isExtra: true,
       isToastError: false,
     })
     .catch((): false => false)
@@ -70,6 +71,7 @@ export const getBulletList = () =>
 export const getPuzzleCards = (data: { mainOrderNo?: string }) =>
   service.get<PuzzleCards | null>({
     url: '/pym-activity/api/auth/activity_puzzle/get_order_puzzle_cards',
+    isExtra: true,
     data,
   })
 

@@ -57,6 +57,7 @@ function readRecords(uid: number): PopupRecord[] | undefined {
 export const requestPopups = (type: 0 | 1, mainOrderNo?: string) =>
   service.postForm<HomePopup[] | null>({
     url: '/pym-moments/api/auth/pop/get',
+    isExtra: true,
     data: { terminal: 'QOV', type, mainOrderNo },
     isToastError: false,
   })

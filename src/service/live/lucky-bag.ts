@@ -31,6 +31,7 @@ export type LuckyBagWinner = GameWinner
 export const getLucklyBag = (liveId: LiveId) =>
   service.postForm<LuckyBag | null>({
     url: '/pym-live/api/auth/live/lucky_bag/running',
+    isExtra: true,
     data: { liveId },
   })
 

@@ -32,6 +32,7 @@ export interface RedPacketRain extends JoinTerms {
 export const getRedBagActivity = (liveId: LiveId) =>
   service.postForm<RedPacketRain | null>({
     url: '/pym-live/api/auth/live/red_packet_rain/get_running_packet_rain',
+    isExtra: true,
     data: { liveId },
   })
 

@@ -19,6 +19,7 @@ export const addLikeCount = (liveId: LiveId, count: number) =>
 export const isReservationLive = (liveId: LiveId) =>
   service.postForm<number | null>({
     url: '/pym-live/api/auth/live/is_reservation_live',
+    isExtra: true,
     data: { liveId },
   })
 

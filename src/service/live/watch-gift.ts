@@ -24,11 +24,17 @@ export const sendUserOnlineTime = (stretch: {
   liveId: LiveId
   startTime: string
   endTime: string
-}) => service.postJson<unknown>({ url: '/pym-live/api/auth/live/view_event', data: stretch })
+}) =>
+  service.postJson<unknown>({
+    url: '/pym-live/api/auth/live/view_event',
+    isExtra: true,
+    data: stretch,
+  })
 
 export const watchGiftRunning = (liveId: LiveId) =>
   service.postForm<WatchGiftActivity | null>({
     url: '/pym-live/api/auth/live/watch_gift/running',
+    isExtra: true,
     data: { liveId },
   })
 

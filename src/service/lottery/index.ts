@@ -83,6 +83,7 @@ export const getAwardBymy = (data: RecordsRequest) =>
 export const checkPaylottery = (data: { orderNo?: string }) =>
   service.postForm<{ lotteryId?: number } | null>({
     url: '/pym-moments/api/auth/lottery/check',
+    isExtra: true,
     data,
   })
 

@@ -30,4 +30,8 @@ export const queryCouponPayResult = (couponsCode: string) =>
 
 /** Reports the source of a paid order. */
 export const buryingPoint = (data: { fromType: 1; mainOrderNo?: string }) =>
-  service.postJson<null>({ url: '/pym-order-mgr/api/auth/user/order/burying/point', data })
+  service.postJson<null>({
+    url: '/pym-order-mgr/api/auth/user/order/burying/point',
+    isExtra: true,
+    data,
+  })

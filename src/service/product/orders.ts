@@ -26,8 +26,13 @@ export interface AfterPay {
 export const selectGoodIsShare = (orderNo: string) =>
   service.get<OrderShareInfo | null>({
     url: '/pym-order-app/api/auth/order/order_share',
+    isExtra: true,
     data: { orderNo },
   })
 
 export const getSparkJump = (data: { mainOrderNo?: string }) =>
-  service.get<AfterPay | null>({ url: '/pym-order-app/api/auth/order/after_pay', data })
+  service.get<AfterPay | null>({
+    url: '/pym-order-app/api/auth/order/after_pay',
+    isExtra: true,
+    data,
+  })

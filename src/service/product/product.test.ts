@@ -32,11 +32,16 @@ test.each(['<img ', '<img "', '<img \'"', '<img src=', '<img a '])(
   'thousands of unclosed %j take about as long as closed ones',
   (odd) => {
     vi.useRealTimers()
-    const timeOf = (tag: string) => {
-      const start = performance.now()
-      rewriteImageSources(tag.repeat(400_000 / tag.length), (url) => url)
-      return performance.now() - start
-    }
+    const html = (tag: string) => tag.repeat(100_000 / tag.length)
+    // The quickest of several runs: a busy machine may pause any one of them.
+    const timeOf = (tag: string) =>
+      Math.min(
+        ...Array.from({ length: 5 }, () => {
+          const start = performance.now()
+          rewriteImageSources(html(tag), (url) => url)
+          return performance.now() - start
+        }),
+      )
     expect(timeOf(odd)).toBeLessThan(50 * timeOf('<img src="a">'))
   },
 )

@@ -8,8 +8,7 @@ import * as stack from '@/kit/pages/stack'
 import { storage } from '@/kit/storage'
 import { serverClock } from '@/utils/server-time'
 import { addresses, answer, answerOnce, holdAnswer, rawAnswer, sent, settle } from '@tests/support'
-import { allowLoginPage, changeCurrentUser, login } from './app'
-import { updateUserInfo } from './app'
+import { changeCurrentUser, login, updateUserInfo } from './app'
 
 const order = { url: '/pym-order-app/api/auth/x' }
 const expired = rawAnswer({ code: 500101 })
@@ -43,7 +42,7 @@ test('protected calls open one login page and are sent in order with the new tok
   expect(tickets()).toEqual(['T1', 'T1', 'T1'])
 })
 
-test('a cancelled login fails every waiting call, and opens again only when asked for', async () => {
+test('a cancelled login fails every waiting call, and opens again after the next tap', async () => {
   const calls = Promise.allSettled([service.get(order), service.get(order)])
   await settle()
   expect(loginPages()).toHaveLength(1)
@@ -55,7 +54,9 @@ test('a cancelled login fails every waiting call, and opens again only when aske
   await expect(service.get(order)).rejects.toBe(quietFailure)
   expect(loginPages()).toHaveLength(1)
 
-  allowLoginPage()
+  document.body.click()
+  await expect(service.get({ ...order, isExtra: true })).rejects.toBe(quietFailure)
+  expect(loginPages()).toHaveLength(1)
   service.get(order).catch(() => {})
   await settle()
   expect(loginPages()).toHaveLength(2)

@@ -5,7 +5,7 @@ import { store } from '@/framework/store'
 import { bus } from '@/kit/bus'
 import { showModal } from '@/kit/feedback'
 import type { Page } from '@/kit/pages/page'
-import { pages, push, topPage } from '@/kit/pages/stack'
+import { onStackChange, pages, push, topPage } from '@/kit/pages/stack'
 import { storage } from '@/kit/storage'
 import type { UserAddress } from '@/service/address'
 
@@ -39,13 +39,15 @@ export interface UserInfo {
 
 const userKey = 'myUserInfo'
 
+const homeRoute = 'pages/index/index'
 const loginRoute = 'sp-user/user/login'
 
 /** Pages that the login page links to. The user returns from them to finish the login. */
 const loginSubPages = ['pages/richText/agreement', 'sp-user/user/login-password']
 
-/** Set when the user has cancelled a login; see `allowLoginPage`. */
+/** Whether the user has cancelled the last login, and has tapped since then. */
 let declined = false
+let hasTapped = false
 
 /** The pending login's page, and the `from` that it was opened with. */
 let loginPage: Page | undefined
@@ -53,28 +55,31 @@ let loginSource: '' | 'server' = ''
 
 /** All callers share one login: the page opens once, and they all continue when it ends. */
 export function login(): Promise<UserInfo> {
-  allowLoginPage()
+  declined = false
+  raiseLoginPage()
   return sharedLogin()
 }
 
 /**
- * After a cancelled login, requests fail silently until `login()` or this function is called. A
- * page or tab that shows nothing without a user calls it before its main load, and a tap that does
- * something for the user before its request.
+ * After a cancelled login, requests that need a user fail silently until the user's next tap. Going
+ * back asks for nothing: what the closed page still reads must not cover the next one with a login.
  */
-export function allowLoginPage() {
-  declined = false
-  raiseLoginPage()
+export function watchTaps() {
+  document.addEventListener('click', () => (hasTapped = true), { capture: true })
+  onStackChange((step) => {
+    if (step === 'back') hasTapped = false
+  })
 }
 
-export function loginForRequest(): Promise<UserInfo> {
-  if (isDeclined()) return Promise.reject(quietFailure)
+/** A guest can do without what is `isExtra`: it stays silent until the next login. */
+export function loginForRequest(isExtra = false): Promise<UserInfo> {
+  if (isDeclined(isExtra)) return Promise.reject(quietFailure)
   // A poll of a page further down must not interrupt a user who is resetting their password.
   if (!loginSubPages.includes(topPage()?.route ?? '')) raiseLoginPage()
   return sharedLogin()
 }
 
-const isDeclined = () => declined && !restoreUser().token
+const isDeclined = (isExtra = false) => declined && (isExtra || !hasTapped) && !restoreUser().token
 
 async function sharedLogin(): Promise<UserInfo> {
   const user = restoreUser()
@@ -95,12 +100,17 @@ function openLoginPage(from: '' | 'server'): Promise<UserInfo> {
     }
     app._loginCancel = () => {
       end()
-      declined = true
+      decline()
       reject(quietFailure)
     }
     loginSource = from
     void pushLoginPage()
   })
+}
+
+function decline() {
+  declined = true
+  hasTapped = false
 }
 
 async function pushLoginPage() {
@@ -115,6 +125,16 @@ function raiseLoginPage() {
   const isPending = app._loginFinish && !restoreUser().token
   const isCovered = loginPage && pages.includes(loginPage) && topPage()!.route !== loginRoute
   if (isPending && isCovered) void pushLoginPage()
+}
+
+/** The page to open again after the login that it has asked for: of a live room, the one with the player. */
+export function pageAwaitingLogin(): Page | undefined {
+  if (!app._loginFinish) return
+  const asking = pages.findLast(
+    ({ route, isTransparent }) =>
+      !isTransparent && route !== loginRoute && !loginSubPages.includes(route),
+  )
+  return asking?.route === homeRoute ? undefined : asking
 }
 
 export function reLogin(): Promise<UserInfo> {
@@ -141,7 +161,7 @@ async function askForNewLogin(): Promise<UserInfo> {
   }
   if (!confirmed) {
     logout()
-    declined = true
+    decline()
     throw quietFailure
   }
   changeCurrentUser({})
@@ -200,6 +220,7 @@ export function updateUserInfo(changes: UserInfo = {}) {
 
 export function logout() {
   changeCurrentUser({})
+  declined = false
   globalData.loginPromise = undefined
   globalData.reLoginPromise = undefined
 }

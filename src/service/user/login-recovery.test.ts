@@ -4,7 +4,7 @@ import { service, store } from '@/framework'
 import { quietFailure } from '@/framework/hooks'
 import { back, push } from '@/kit/pages/stack'
 import { loginPwd, telLogin } from '@/service/login'
-import { allowLoginPage, login, reLogin } from './app'
+import { login, reLogin } from './app'
 import { getUserInfo } from './user'
 
 const loginPage = '/sp-user/user/login?from='
@@ -45,7 +45,6 @@ test('dismissing the expiry dialog keeps a login that was made meanwhile', async
 test.each([
   ['a login', () => login().catch(() => {})],
   ['a request', request],
-  ['a page that needs a user', allowLoginPage],
 ])('%s opens a covered login page again, once', async (_name, needUser) => {
   const waiting = request()
   await settle()
@@ -98,6 +97,24 @@ test.each([
   await releaseSecond(newer)
   expect(await first).toMatchObject({ userName })
   expect(store.user.myUserInfo).toMatchObject({ userName })
+})
+
+test.each([
+  ['stays silent after the tap that cancelled the login', () => {}, [productPage]],
+  ['asks again after the next tap', () => document.body.click(), [productPage, loginPage]],
+  ['stays silent after a tap that went back', () => (document.body.click(), back()), []],
+])('a request %s', async (_name, act, opened) => {
+  await open(productPage)
+  void request()
+  await settle()
+  document.addEventListener('click', () => back(), { once: true })
+  document.body.click()
+  await settle()
+
+  act()
+  void request()
+  await settle()
+  expect(addresses()).toEqual(opened)
 })
 
 test('a request made just as an unloaded login page is left does not open it again', async () => {

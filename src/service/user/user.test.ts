@@ -4,7 +4,7 @@ import { store } from '@/framework/store'
 import { feedback } from '@/kit/feedback'
 import type { UserAddress } from '@/service/address'
 import { answer, answerOnce, holdAnswer, refusal, settle } from '@tests/support'
-import { allowLoginPage, changeCurrentUser, login, logout, updateUserInfo } from './app'
+import { changeCurrentUser, login, logout, updateUserInfo } from './app'
 import { getAreacode, getShareSetting, getShareShow, getUserInfo } from './user'
 import { selectStartPage, updateUser } from './user'
 
@@ -53,7 +53,6 @@ test.each([{}, { token: 'T2', uid: 8 }])('a late profile leaves %o alone', async
 
 test('the profile is saved when the user has to log in first', async () => {
   logout()
-  allowLoginPage()
   answer('/userinfo', { grade: 20 })
   const profile = getUserInfo()
   await settle()

@@ -9,7 +9,10 @@ export const $toast = (
   duration = 2500,
 ): Promise<void> => showToast({ title, icon, duration })
 
-/** Resolves when the user confirms; rejects with an empty string when they cancel. */
+/**
+ * Rejects with an empty string when the user declines, which ends the flow of an order action.
+ * Everything else asks with `showModal`.
+ */
 export async function $showModal(options: ModalOptions): Promise<void> {
   if (!(await showModal(options))) throw ''
 }

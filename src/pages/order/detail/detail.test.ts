@@ -16,7 +16,8 @@ const detail = '/order/detail'
 const line = { productId: 1, skuId: 101, productName: '围巾', productOrgAmt: 10, qty: 1 }
 
 function open(fields: object = {}) {
-  answer(detail, () => ({ orderNo: 'Q1', state: 30, totalAmt: 10, products: [line], ...fields }))
+  const order = { orderNo: 'Q1', state: 30, stateName: '待收货', totalAmt: 10, products: [line] }
+  answer(detail, () => ({ ...order, ...fields }))
   return openPage(Detail, '/pages/order/detail?orderNo=Q1')
 }
 

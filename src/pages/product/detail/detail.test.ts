@@ -241,7 +241,8 @@ async function showHalf(options: DetailOptions) {
 }
 
 test('half-screen, the host runs the purchase and gets the SKU', async () => {
-  answer('seckill_goods/detail', ({ data }) => ({ ...hat, sell: `${data.source} ${data.carry}` }))
+  const sourceOf = ({ data }: SentRequest) => [data.source, data.carry].join(' ')
+  answer('seckill_goods/detail', (request) => ({ ...hat, sell: sourceOf(request) }))
   const live = await showHalf({ room_id: 8 })
   expect(text()).toContain('qovlive 8')
   await effectsOfTap('立即抢购')

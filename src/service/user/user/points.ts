@@ -7,7 +7,11 @@ export interface UserPoints {
 }
 
 export const getUserpoints = (data: object) =>
-  service.postForm<UserPoints | null>({ url: '/pym-user/api/auth/user/points', data })
+  service.postForm<UserPoints | null>({
+    url: '/pym-user/api/auth/user/points',
+    isExtra: true,
+    data,
+  })
 
 export const userPointsRule = () =>
   service.get<string>({ url: '/pym-user/api/auth/user/points/rule' })

@@ -2,7 +2,7 @@ import { onMounted, reactive, ref } from 'vue'
 import { $toast } from '@/framework/utils/common'
 import { followAnchor, previewLive, queryAnchorDetail, queryAnchorPreview } from '@/service/live'
 import type { AnchorDetail, AnchorLive } from '@/service/live'
-import { allowLoginPage, login } from '@/service/user/app'
+import { login } from '@/service/user/app'
 import { newestRun } from '@/utils/newest-run'
 
 /** An anchor's card and next lives. Both are read again after the user has changed them. */
@@ -24,7 +24,6 @@ export function useAnchor(anchorId: string) {
   }
 
   async function load() {
-    allowLoginPage()
     hasFailed.value = false
     if (anchorId)
       await Promise.all([loadInfo(), loadPreviews()]).catch(() => (hasFailed.value = true))
@@ -41,14 +40,12 @@ export function useAnchor(anchorId: string) {
 
   async function reserve(live: AnchorLive) {
     if (live.isReservation) return
-    allowLoginPage()
     await previewLive(live.id, 1)
     void $toast('预约成功')
     live.isReservation = true
     await loadPreviews()
   }
 
-  allowLoginPage() // the tab's list starts loading before this page has mounted
   onMounted(load)
 
   return reactive({ info, previewList, hasFailed, load, toggleFollow, reserve })

@@ -1,7 +1,6 @@
 import { reactive } from 'vue'
 import { getDefaultAddress } from '@/service/address'
 import type { UserAddress } from '@/service/address'
-import { allowLoginPage } from '@/service/user/app'
 import { logFailure } from '@/utils/debug-log'
 
 /** The default address, until the user chooses another. Edits in the address book aren't followed. */
@@ -18,7 +17,6 @@ export function useConsignee() {
     Object.assign(consignee, { address, isDefault: false })
   }
 
-  allowLoginPage()
   getDefaultAddress()
     .then((address) => (consignee.address ??= address))
     .catch((failure) => logFailure('half-screen purchase: no default address', failure))

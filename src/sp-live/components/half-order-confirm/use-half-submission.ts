@@ -5,7 +5,6 @@ import type { PayInPlace } from '@/components/payment/use-pay-in-place'
 import { $toast } from '@/framework/utils/common'
 import type { CreateOrderRequest } from '@/service/cart'
 import { isBalance } from '@/service/pay'
-import { allowLoginPage } from '@/service/user/app'
 import { readAmount } from '@/utils/amount'
 import { logFailure } from '@/utils/debug-log'
 import type { HalfCheckout } from './use-half-checkout'
@@ -26,7 +25,6 @@ export function useHalfSubmission(
   onScopeDispose(() => (isClosed = true))
 
   async function submit() {
-    allowLoginPage()
     inPlace.keepChannel()
     if (inPlace.order) return inPlace.pay(inPlace.order)
     if (confirmation.isStale) return confirmation.refreshDiscounts()

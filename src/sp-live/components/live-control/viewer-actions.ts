@@ -2,13 +2,11 @@ import { LIVE_FOLLOW_ANCHOR, LIVE_RESERVATION } from '@/constants/log-event'
 import { $toast } from '@/framework/utils/common'
 import { showModal } from '@/kit/feedback'
 import { followAnchor, previewLive } from '@/service/live'
-import { allowLoginPage } from '@/service/user/app'
 import { logger } from '@/utils/logger'
 import type { RoomState } from './room-state'
 
 export async function follow(state: RoomState) {
   const { liveId, anchorQueryVo } = state
-  allowLoginPage()
   await followAnchor(anchorQueryVo.id!, 1, liveId)
   logger.logEvent({ event: LIVE_FOLLOW_ANCHOR, liveId, anchorId: anchorQueryVo.id })
   void $toast('关注成功')
@@ -23,14 +21,12 @@ export async function unfollow(state: RoomState) {
     confirmText: '确定',
   })
   if (!isConfirmed) return
-  allowLoginPage()
   await followAnchor(state.anchorQueryVo.id!, 0, state.liveId)
   void $toast('已取消关注')
   state.imUser.isFollowAnchor = false
 }
 
 export async function reserve(state: RoomState) {
-  allowLoginPage()
   await previewLive(Number(state.liveId), 1)
   logger.logEvent({ event: LIVE_RESERVATION, liveId: state.liveId })
   const stats = state.liveTotalCount

@@ -29,6 +29,6 @@ export function hintLine(bag: LuckyBagDetail) {
     return `参与条件：发表评论【${comment.slice(0, longestComment)}${cut}】`
   }
   if (bag.condition === JOIN_CONDITION.INVITE) {
-    return `邀请${bag.invitedNumber ?? 0}/${bag.invitationNumber}好友观看可参与抽奖`
+    return `邀请${bag.invitedNumber ?? 0}/${bag.invitationNumber ?? 0}好友观看可参与抽奖`
   }
 }

@@ -1,7 +1,6 @@
 import { $toast } from '@/framework/utils/common'
 import { clickGoodsConsultation } from '@/service/live'
 import type { LiveId } from '@/service/live'
-import { allowLoginPage } from '@/service/user/app'
 
 const pause = 30_000
 
@@ -15,7 +14,6 @@ export async function wantToSee(liveId: LiveId, goodsId: number): Promise<boolea
     return false
   }
   allowedAt = performance.now() + pause
-  allowLoginPage()
   try {
     await clickGoodsConsultation(liveId, goodsId)
   } catch (failure) {

@@ -1,6 +1,5 @@
 import { $toast } from '@/framework/utils/common'
 import { BAG_STATE, COMMENT_TYPE, RAIN_STATE, WHEEL_STATUS } from '@/service/live'
-import { allowLoginPage } from '@/service/user/app'
 import type { GameTask } from '../games/tasks'
 import type { FastComment } from '../live-control/chat/use-sending'
 import type { GamePopups, GetPopups } from './game-popups'
@@ -45,7 +44,6 @@ export function gameActions(games: GameRecords, popups: GetPopups, room: RoomAct
     },
 
     openGame(game: keyof GamePopups) {
-      allowLoginPage()
       if (game === 'gifts') popups().gifts?.open()
       if (game === 'bag') popups().bag?.queryLucklyDetail()
       if (game === 'rain') popups().rain?.showPop(games.redBag.id)

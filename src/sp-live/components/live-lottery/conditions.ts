@@ -22,7 +22,7 @@ export function conditionTexts(condition: LotteryCondition): ConditionTexts | un
     case 'watch_live':
       return {
         title: '观看直播',
-        subtitle: [`观看${watchedDuration}分钟，即可获得`, ...oneUpToMost],
+        subtitle: [`观看${watchedDuration ?? 0}分钟，即可获得`, ...oneUpToMost],
         button: `去观看${progress}`,
       }
     case 'like':
@@ -40,7 +40,7 @@ export function conditionTexts(condition: LotteryCondition): ConditionTexts | un
     case 'invite':
       return {
         title: '邀请好友',
-        subtitle: [`邀请${invitedCount}名好友进入直播间，可获得`, ...oneUpToMost],
+        subtitle: [`邀请${invitedCount ?? 0}名好友进入直播间，可获得`, ...oneUpToMost],
         button: `去邀请${progress}`,
       }
     case 'pay_order':

@@ -3,7 +3,6 @@ import { $toast } from '@/framework/utils/common'
 import { useTimer } from '@/kit/timers'
 import { doLiveLottery, WHEEL_STATUS } from '@/service/live'
 import type { LiveLottery, LotteryAward } from '@/service/live'
-import { allowLoginPage } from '@/service/user/app'
 import { ignoreFailure } from '@/utils/ignore-failure'
 
 export type WheelResult = LotteryAward & { success: boolean }
@@ -46,7 +45,6 @@ export function useSpin(onResult: (result: WheelResult) => void, onFailure: () =
     const reason = refusal(wheel)
     if (reason) return void $toast(reason)
     isDrawing = true
-    allowLoginPage()
     spinDegrees.value %= fullTurns
     const answer = await doLiveLottery(wheel.id).catch(ignoreFailure)
     if (!answer?.award) {

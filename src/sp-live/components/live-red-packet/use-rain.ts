@@ -2,7 +2,6 @@ import { computed, reactive, ref } from 'vue'
 import { useTimer } from '@/kit/timers'
 import { getRedBagDetail, joinRedbagActivity, RAIN_STATE } from '@/service/live'
 import type { RedPacketRain } from '@/service/live'
-import { allowLoginPage } from '@/service/user/app'
 import { ignoreFailure } from '@/utils/ignore-failure'
 import { newestRun } from '@/utils/newest-run'
 import { tapFeedback } from '../tap-feedback'
@@ -89,7 +88,6 @@ export function useRain() {
     tapFeedback()
     if (isJoinSent || detail.value!.isJoin) return
     isJoinSent = true
-    allowLoginPage()
     await joinRedbagActivity(detail.value!.id, clickNum.value).catch(() => (isJoinSent = false))
   }
 

@@ -17,8 +17,8 @@ export function callToAct(rain: RedPacketRain) {
       return { line: '点赞直播间 即可参与', button: '去点赞并参与' }
     case JOIN_CONDITION.INVITE:
       return {
-        line: `邀请${invitationNumber}位好友 即可参与`,
-        button: `去邀请并参与(${invitedNumber ?? 0}/${invitationNumber})`,
+        line: `邀请${invitationNumber ?? 0}位好友 即可参与`,
+        button: `去邀请并参与(${invitedNumber ?? 0}/${invitationNumber ?? 0})`,
       }
     case JOIN_CONDITION.ORDER:
       return { line: '直播间下单 即可参与', button: '去下单 并参与' }

@@ -58,7 +58,7 @@ export async function drawPoster(content: PosterContent, code: string): Promise<
     const [line, rest] = breakText((live.liveName ?? '').replace(/\s/g, ''), context, cover.width)
     context.fillText(line, left, 630)
     if (rest) writeCut(rest, left, 664, titleStyle, cover.width)
-    if (isUpcoming) {
+    if (isUpcoming && live.startTime) {
       writeText(context, `${live.startTime} 开播`, left, rest ? 706 : 672, {
         size: 26,
         color: 'brand-deep',

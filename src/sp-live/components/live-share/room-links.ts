@@ -3,7 +3,6 @@ import { $copy } from '@/framework/utils/common'
 import { LIVE_STATUS } from '@/service/live'
 import type { LiveId, LiveInfo, LiveShareSettings } from '@/service/live'
 import { getShopLink } from '@/service/share-code'
-import { allowLoginPage } from '@/service/user/app'
 import { $addUidChannel, currentConfig } from '@/utils/common'
 
 export const sharedRoomPage = 'sp-live/live-room/index'
@@ -19,7 +18,6 @@ export const cardPicture = (settings: LiveShareSettings): string =>
 
 export async function copyRoomLink(liveId: LiveId, pageTitle: string) {
   const pageUrl = $addUidChannel(`${sharedRoomPage}?liveId=${liveId}&sId=${sharerId()}`)
-  allowLoginPage()
   await $copy(await getShopLink({ pageTitle, pageUrl }))
 }
 

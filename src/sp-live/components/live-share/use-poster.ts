@@ -4,7 +4,6 @@ import { saveToAlbum } from '@/kit/album'
 import { showLoading } from '@/kit/feedback'
 import type { Loading } from '@/kit/feedback'
 import { getWxQrCode } from '@/service/share-code'
-import { allowLoginPage } from '@/service/user/app'
 import { logFailure } from '@/utils/debug-log'
 import { ignoreFailure } from '@/utils/ignore-failure'
 import { objectUrls } from '@/utils/object-urls'
@@ -36,7 +35,6 @@ export function usePoster(content: PosterContent, onDrawn: () => void) {
     endDrawing()
     const own = (drawing = showLoading('正在生成海报...'))
     let problem = '二维码生成失败'
-    allowLoginPage()
     try {
       const scene = `sId=${sharerId()},liveId=${content.liveInfoVo.id}`
       const code = await getWxQrCode({ page: sharedRoomPage, scene })

@@ -11,7 +11,6 @@ import {
   getTotalCount,
 } from '@/service/live'
 import type { LiveAnchor, LiveId, LiveInfo, LiveShareSettings, LiveUserInfo } from '@/service/live'
-import { allowLoginPage } from '@/service/user/app'
 import { ignoreFailure } from '@/utils/ignore-failure'
 import type { ShareData } from '@/utils/wx-share'
 import { clipOf } from '../live-goods/goods-facts'
@@ -69,7 +68,6 @@ export function useReplay(
   }
 
   async function load() {
-    allowLoginPage()
     state.hasFailed = false
     const detail = await getLiveDetail(liveId).catch(ignoreFailure)
     if (!detail?.liveInfoVo) return void (state.hasFailed = true)
@@ -84,7 +82,6 @@ export function useReplay(
   }
 
   async function follow() {
-    allowLoginPage()
     await followAnchor(state.anchorQueryVo.id!, 1, liveId)
     void $toast('关注成功')
     state.imUser.isFollowAnchor = true

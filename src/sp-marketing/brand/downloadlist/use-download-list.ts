@@ -8,7 +8,6 @@ import {
   PROGRESS_TYPE,
 } from '@/service/face-to-face'
 import type { DownloadProgress, DownloadTarget, FaceToFaceMaterial } from '@/service/face-to-face'
-import { allowLoginPage } from '@/service/user/app'
 import { ignoreFailure } from '@/utils/ignore-failure'
 import { newestRun } from '@/utils/newest-run'
 import { cancelOf, isColumnBusy, runOf, saveAndReport, startRun } from '../components/download-runs'
@@ -100,7 +99,6 @@ export function useDownloadList(target: () => DownloadTarget) {
     async changeTab(status: number) {
       const before = tab.value
       tab.value = status
-      allowLoginPage()
       try {
         await listFiles()
       } catch (failure) {

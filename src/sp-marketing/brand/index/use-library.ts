@@ -3,7 +3,6 @@ import type { PageResult } from '@/framework/page-result'
 import { $push } from '@/framework/utils/common'
 import { downDetail, DOWNLOAD_STATE, MATERIAL_TYPE } from '@/service/face-to-face'
 import type { ColumnId, FaceToFaceActivity, SizedMaterial } from '@/service/face-to-face'
-import { allowLoginPage } from '@/service/user/app'
 import { useIsInFront } from '@/utils/in-front'
 import { isColumnBusy } from '../components/download-runs'
 import { downloadListUrl } from '../components/urls'
@@ -42,7 +41,6 @@ export function useLibrary() {
 
   async function saveColumn() {
     if (isColumnBusy(target())) return openDownloads(0)
-    allowLoginPage()
     const { isDownload } = await downDetail(target())
     if (!state.checkAll || !isInFront()) return // the user has ended the selection or left
     if (isDownload === DOWNLOAD_STATE.FINISHED) state.asksToRestart = true

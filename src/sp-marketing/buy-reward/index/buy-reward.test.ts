@@ -22,11 +22,14 @@ const steps = (...conditions: number[]) =>
     rewardContent: '{"desc":"券"}',
   }))
 
+const noPlace = { ...steps(3)[0]!, reachSecondCondition: null as never }
+
 const campaign = { id: 1, stepRewards: steps(990, 9900), rankStepRewards: steps(1, 3, 10) }
 
 test.each([
   [stepRows({ ...campaign, indexType: 2 }), ['满9.9元', '满99元']],
   [stepRows({ id: 1, stepRewards: steps(3), indexType: 0, actType: 2 }), ['满3单且满足前10名']],
+  [stepRows({ id: 1, stepRewards: [noPlace], actType: 2 }), ['满3单']],
   [tierRows(campaign), ['第1名', '2~3名', '4~10名']],
 ])('overview %#', (rows, conditions) => {
   expect(rows).toEqual(conditions.map((condition) => ({ condition, prize: '券*1' })))

@@ -32,7 +32,8 @@ export const stepRows = ({ stepRewards, indexType, actType }: BuyReward) =>
   (stepRewards ?? []).map((step) => {
     const total =
       indexType === INDEX_TYPE.AMOUNT ? toYuan(step.reachCondition) : step.reachCondition
-    const place = actType === STEP_KIND.WITH_PLACE ? `且满足前${step.reachSecondCondition}名` : ''
+    const lastPlace = actType === STEP_KIND.WITH_PLACE && step.reachSecondCondition
+    const place = lastPlace ? `且满足前${lastPlace}名` : ''
     return { condition: `满${total}${indexUnit(indexType)}${place}`, prize: prizeText(step) }
   })
 

@@ -1,15 +1,14 @@
 import { computed, reactive, ref } from 'vue'
 import { useLatestLoad } from '@/components/checkout/use-latest-load'
-import { $showModal, $toast } from '@/framework/utils/common'
+import { $toast } from '@/framework/utils/common'
+import { showModal } from '@/kit/feedback'
 import { queryGiftsGoodsMoney } from '@/service/give-gifts'
 import type { GiftGoodsPricing, GiftSku } from '@/service/give-gifts'
-import { allowLoginPage } from '@/service/user/app'
 import { additionRefusal, countPieces, withQuantity, withSku } from './rules'
 import type { ChosenSku, Line, Selected } from './rules'
 
 /** A quote always follows a tap or opens the page. */
 function requestQuote(selection: Selected[]) {
-  allowLoginPage()
   const skuInfoList = selection.map(({ skuId, goodsQty }) => ({ skuId, nums: goodsQty }))
   return queryGiftsGoodsMoney({ skuInfoList })
 }
@@ -75,8 +74,7 @@ export function usePackageGoods() {
 
     async remove(skuId: number) {
       if (lines.value.length <= 1) return $toast('至少添加一个送礼商品哦')
-      const question = { title: '提示', content: '确认删除该商品吗？' }
-      await $showModal({ ...question, cancelText: '取消', confirmText: '确认' })
+      if (!(await showModal({ title: '提示', content: '确认删除该商品吗？' }))) return
       await change((rows) => rows.filter((row) => row.skuId !== skuId))
     },
 

@@ -2,7 +2,6 @@ import { $push, $reLaunch } from '@/framework/utils/common'
 import { handleTaskReport } from '@/service/integral'
 import { COMMUNITY_SHARE_ID, TASK_MATTER } from '@/service/task'
 import type { MemberTask } from '@/service/task'
-import { allowLoginPage } from '@/service/user/app'
 import { currentConfig } from '@/utils/common'
 import { jump } from '@/utils/jump'
 
@@ -28,7 +27,6 @@ export async function gotoHandleJump(task: MemberTask, host: TaskHost) {
       await $reLaunch()
       break
     case TASK_MATTER.BROWSE:
-      allowLoginPage()
       await handleTaskReport({ matter: task.matter, busObj: task.id })
       host.closePopup()
       host.onReported()

@@ -5,7 +5,6 @@ import { showModal } from '@/kit/feedback'
 import { hasPuzzleCard, preCheckAftersale, submitAftersale } from '@/service/aftersale'
 import type { AftersaleApplication, AftersalePrompt } from '@/service/aftersale'
 import { getProductSkuInfo } from '@/service/product'
-import { allowLoginPage } from '@/service/user'
 import { bodyOf } from './body'
 import type { ApplyLine } from './lines'
 import { isReturnOrExchange } from './rules'
@@ -83,7 +82,6 @@ export function useSubmission(
   async function send() {
     if (state.isBusy) return
     state.isBusy = true
-    allowLoginPage()
     await askAndSend().finally(() => (state.isBusy = false))
   }
 

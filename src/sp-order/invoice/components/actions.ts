@@ -4,7 +4,6 @@ import { bus } from '@/kit/bus'
 import { showModal } from '@/kit/feedback'
 import { cancelInvoice, INVOICE_STATE } from '@/service/invoice'
 import type { InvoiceKey, InvoiceRequest } from '@/service/invoice'
-import { allowLoginPage } from '@/service/user'
 import { invoiceApplyUrl } from '@/sp-order/components/invoice/urls'
 
 declare module '@/kit/bus' {
@@ -36,7 +35,6 @@ export function announceInvoiceChange() {
 export async function askAndCancel(key: InvoiceKey) {
   const question = { title: '提示', content: '是否确认取消开票？', confirmText: '确认' }
   if (!(await showModal(question))) return false
-  allowLoginPage()
   await cancelInvoice(key)
   announceInvoiceChange()
   return true

@@ -3,7 +3,6 @@ import type { Failure } from '@/framework/hooks'
 import { $getTimeGaps, $toast } from '@/framework/utils/common'
 import { friendPayRefused, getByMainOrderNo } from '@/service/pay'
 import type { MainOrderInfo } from '@/service/pay'
-import { allowLoginPage } from '@/service/user'
 import { newestRun } from '@/utils/newest-run'
 import { serverClock } from '@/utils/server-time'
 
@@ -40,7 +39,6 @@ export function useFriendOrder(numbers: OrderNumbers) {
   }
 
   async function load() {
-    allowLoginPage()
     refusal.value = ''
     try {
       return (detail.value = await read())

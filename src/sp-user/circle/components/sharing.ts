@@ -17,8 +17,8 @@ const { VITE_IMAGE_HOST: pictures } = import.meta.env
 
 /** `fromUid` earns the sharer a task when somebody opens the link. */
 function withSharer(path: string) {
-  const { myUserId } = store.user
-  return `${path}${path.includes('?') ? '&' : '?'}uid=${myUserId || ''}&fromUid=${myUserId}`
+  const uid = store.user.myUserId || ''
+  return `${path}${path.includes('?') ? '&' : '?'}uid=${uid}&fromUid=${uid}`
 }
 
 /** The share data of a community page. */

@@ -1,7 +1,6 @@
 import { reactive } from 'vue'
 import { cancelCollect, cancelLikes, needCollect, neeedLikes } from '@/service/circle'
 import type { CircleMaterial } from '@/service/circle'
-import { allowLoginPage } from '@/service/user/app'
 import type { Reaction } from './counts'
 
 const requests = {
@@ -22,7 +21,6 @@ export function useReactions(post: () => CircleMaterial, onAccepted: (change: Re
     if (isBusy[actionAttr] || now - tappedAt[actionAttr] < shortestPause) return
     tappedAt[actionAttr] = now
     isBusy[actionAttr] = true
-    allowLoginPage()
     try {
       await requests[actionAttr][isSet ? 'clear' : 'set'](post().id)
       onAccepted({ actionType: isSet ? 0 : 1, actionAttr })

@@ -6,7 +6,6 @@ import { usePage } from '@/kit/pages/own-page'
 import { useTimer } from '@/kit/timers'
 import { SendArticle } from '@/service/circle'
 import type { MaterialSubmitRequest } from '@/service/circle'
-import { allowLoginPage } from '@/service/user/app'
 import { mustAwaitUpload } from '@/utils/form-uploads'
 import { useIsInFront } from '@/utils/in-front'
 import { findDraftId } from './find-draft'
@@ -60,7 +59,6 @@ export function usePublishing(form: PostForm, pagesBack: () => number) {
   async function send(isDraft: 0 | 1) {
     if (state.isSending || state.isPublished || mustAwaitUpload(page)) return
     state.isSending = true
-    allowLoginPage()
     const answer = await submit(isDraft).finally(() => (state.isSending = false))
     return isOpen ? answer : announceChange()
   }

@@ -7,7 +7,6 @@ import {
   materialSecondDetail,
 } from '@/service/circle'
 import type { CircleColumn, CircleId, ColumnDetail, ColumnTab } from '@/service/circle'
-import { allowLoginPage } from '@/service/user/app'
 import { newestRun } from '@/utils/newest-run'
 
 /** A load runs these steps in order, from the one that it names. */
@@ -52,7 +51,6 @@ export function useColumn(onLoaded: () => unknown) {
 
   async function toggleFollow() {
     const { detail, shownId } = column
-    allowLoginPage()
     await likeSecondColumn({ columnId: shownId })
     detail.isLike = detail.isLike ? 0 : 1
     void $toast(detail.isLike ? '关注成功' : '取消关注成功')

@@ -1,7 +1,6 @@
 import { $toast } from '@/framework/utils/common'
 import { measurePicture } from '@/kit/media'
 import { uploadBackgroundImg } from '@/service/circle'
-import { allowLoginPage } from '@/service/user/app'
 import { choosePictures } from '@/utils/choose-pictures'
 import { ignoreFailure } from '@/utils/ignore-failure'
 import { uploadFile } from '@/utils/upload-file'
@@ -13,7 +12,6 @@ export async function changeBackground(): Promise<string | undefined> {
   const size = await measurePicture(picture).catch(ignoreFailure)
   if (!size) return void $toast('抱歉，暂不支持该图片格式')
   const bgImage = await uploadFile(picture, `w${size.width}h${size.height}`)
-  allowLoginPage()
   await uploadBackgroundImg({ bgImage })
   void $toast('上传成功')
   return bgImage

@@ -1,9 +1,8 @@
-import { $push, $showModal } from '@/framework/utils/common'
+import { $push } from '@/framework/utils/common'
 import { bus } from '@/kit/bus'
 import { showModal } from '@/kit/feedback'
 import { OffShelfRevoke, POST_STATE } from '@/service/circle'
 import type { CircleMaterial } from '@/service/circle'
-import { allowLoginPage } from '@/service/user/app'
 import { editPostUrl } from '../components/edit-post-url'
 
 interface ReviewState {
@@ -15,8 +14,7 @@ interface ReviewState {
 
 async function takeBack({ id }: CircleMaterial) {
   const content = '下架后，内容将移动到您的草稿箱同时清空点赞数等数据，可重新发布审核，是否下架？'
-  await $showModal({ title: '下架到草稿', content, confirmText: '确认下架' })
-  allowLoginPage()
+  if (!(await showModal({ title: '下架到草稿', content, confirmText: '确认下架' }))) return
   await OffShelfRevoke({ id })
   bus.emit('circleUpdate')
 }
@@ -25,8 +23,7 @@ const resubmit = (post: CircleMaterial) => void $push(editPostUrl(post, 1))
 
 async function edit(post: CircleMaterial) {
   const content = '编辑后需要重新审核，点赞数等数据，会保留是否编辑？'
-  await $showModal({ title: '重新编辑', content, confirmText: '确认编辑' })
-  resubmit(post)
+  if (await showModal({ title: '重新编辑', content, confirmText: '确认编辑' })) resubmit(post)
 }
 
 const showReason = ({ reason: content }: CircleMaterial) =>

@@ -1,8 +1,8 @@
 import { computed, reactive, ref, shallowRef } from 'vue'
-import { $showModal, $toast } from '@/framework/utils/common'
+import { $toast } from '@/framework/utils/common'
+import { showModal } from '@/kit/feedback'
 import { sleep } from '@/kit/timers'
 import { applySetting, deleteSetting, getShareSettingList } from '@/service/user/share-setting'
-import { allowLoginPage } from '@/service/user/app'
 import { SHARE_TEMPLATE_STATE } from '@/service/user/user'
 import type { ShareSetting } from '@/service/user/user'
 import { newestRun } from '@/utils/newest-run'
@@ -51,7 +51,6 @@ export function useTemplates() {
     if (template.state === REJECTED) return void $toast('已驳回，请修改后再重试')
     if (isSelected(template) || isSwitching) return
     isSwitching = true
-    allowLoginPage()
     pending.value = template
     const interval = sleep(SWITCH_INTERVAL)
     try {
@@ -65,8 +64,8 @@ export function useTemplates() {
   }
 
   async function remove(template: ShareSetting) {
-    await $showModal({ title: '提示', content: '是否确认删除该配置？', confirmText: '删除' })
-    allowLoginPage()
+    const question = { title: '提示', content: '是否确认删除该配置？', confirmText: '删除' }
+    if (!(await showModal(question))) return
     await deleteSetting(template)
     if (isSelected(template)) markInUse(list.value.find(({ id }) => !id))
     list.value = list.value.filter(({ id }) => id !== template.id)

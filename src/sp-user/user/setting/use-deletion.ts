@@ -3,7 +3,6 @@ import { store } from '@/framework/store'
 import { $push } from '@/framework/utils/common'
 import { showModal } from '@/kit/feedback'
 import { useTimer } from '@/kit/timers'
-import { allowLoginPage } from '@/service/user'
 import { logoffChecnPhone, SelectLoginOff } from '@/service/user/logoff'
 import { useIsInFront } from '@/utils/in-front'
 
@@ -39,7 +38,6 @@ export function useDeletion() {
 
   async function start() {
     if (!(await showModal(reminder))) return
-    allowLoginPage()
     if (store.user.myUserInfo?.userPhone) return goOn(verifyPage)
     if (!(await logoffChecnPhone())) return goOn(conditionsPage)
     if (isInFront() && (await showModal(phoneWarning))) await $push('/sp-user/user/bindTel')

@@ -1,6 +1,5 @@
 import { reactive, ref } from 'vue'
 import { getAwardChangeByscore } from '@/service/lottery'
-import { allowLoginPage } from '@/service/user/app'
 import { getUserpoints } from '@/service/user/user'
 import { readAmount } from '@/utils/amount'
 import { newestRun } from '@/utils/newest-run'
@@ -30,7 +29,6 @@ export function useExchange(getLotteryId: () => string, onExchanged: () => unkno
   }
 
   async function sureExchange() {
-    allowLoginPage()
     try {
       await getAwardChangeByscore({ lotteryId: getLotteryId() })
       step.value = 'done'

@@ -2,7 +2,6 @@ import { reactive } from 'vue'
 import { $push, $toast } from '@/framework/utils/common'
 import { showLoading } from '@/kit/feedback'
 import { requestMerchantTransfer } from '@/kit/messenger'
-import { allowLoginPage } from '@/service/user'
 import { account, compensateType, weChatWithdraw, WITHDRAW_CHANNEL } from '@/service/wallet'
 import type { WithdrawChannel, WithdrawResult } from '@/service/wallet'
 import { readAmount } from '@/utils/amount'
@@ -25,7 +24,6 @@ export function useWithdrawal(hideKeypad: () => void) {
   let isSending = false
 
   async function load() {
-    allowLoginPage()
     await Promise.all([loadChannels(), loadAccount()])
   }
 

@@ -1,7 +1,6 @@
 import type { ComponentPublicInstance } from 'vue'
 import { $push, $toast } from '@/framework/utils/common'
 import { store } from '@/framework/store'
-import { allowLoginPage } from '@/service/user'
 import { getLotteryList, getSignList } from '@/service/user/user'
 import type { MenuEntry } from '@/service/user/user'
 import { isInFront } from '@/utils/in-front'
@@ -52,7 +51,6 @@ export async function openMenuEntry(entry: MenuEntry, caller: Caller) {
   const campaign = campaigns.get(link?.key ?? '')
   if (!campaign) return jump(entry.jump, caller)
 
-  allowLoginPage()
   const running = (await campaign.load()) ?? []
   if (caller.$.isUnmounted || !isInFront(caller)) return
   if (!running.length) return void $toast('当前没有正在进行中的活动哦～')

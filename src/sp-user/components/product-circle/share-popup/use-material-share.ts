@@ -5,7 +5,6 @@ import { showLoading } from '@/kit/feedback'
 import { shareMiniProgram, sharePicture, shareWebPage } from '@/kit/messenger'
 import { share } from '@/service/circle'
 import type { CircleMaterial } from '@/service/circle'
-import { allowLoginPage } from '@/service/user/app'
 import { $addUidChannel, currentConfig, miniProgramType } from '@/utils/common'
 import { logFailure } from '@/utils/debug-log'
 import { ignoreFailure } from '@/utils/ignore-failure'
@@ -48,7 +47,6 @@ export function useMaterialShare(material: () => SharedMaterial) {
 
   async function sendPoster(kind: 'web' | 'mini') {
     const loading = showLoading('正在生成海报...', { mask: true })
-    if (kind === 'mini') allowLoginPage()
     try {
       const poster = await posters()[kind]()
       if (isInFront()) void sharePicture(poster)
