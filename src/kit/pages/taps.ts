@@ -30,8 +30,8 @@ interface Tap {
 const taps: Tap[] = []
 let lastAction = -Infinity
 
-/** The top page, by its id, and its open popups. */
-let front: unknown[] = [0]
+/** The top page and its open popups. */
+let front: unknown[] = []
 let changedAt = 0
 let isUncovered = false
 
@@ -41,15 +41,14 @@ export function screenChanged() {
   isUncovered = false
 }
 
-onStackChange(() => {
-  const { id = 0, closers = [] } = topPage() ?? {}
-  const [idBefore] = front as [number]
-  const now = [id, ...closers]
+onStackChange((step) => {
+  const page = topPage()
+  const now = [page, ...(page?.closers ?? [])]
   // Before the first page, a change can only be a popup with the agreements.
-  if (id && now.length === front.length && now.every((one, index) => one === front[index])) return
+  if (page && now.length === front.length && now.every((one, index) => one === front[index])) return
   front = now
   screenChanged()
-  isUncovered = id < idBefore
+  isUncovered = step === 'back'
 })
 
 addEventListener('pointerdown', remember, true)
