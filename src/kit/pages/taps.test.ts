@@ -30,13 +30,11 @@ const openPopup = () => closeOnBack(() => {})
 test.each([
   ['a page', () => openPage(blank)],
   ['a popup', openPopup],
-  ['the page below a popup', (close: () => void) => close()],
-])('taps go on to no other screen: %s', async (_name, open) => {
+])('taps do not go on to %s that has opened', async (_name, open) => {
   await openPage(blank)
-  const close = openPopup()
   await settle(50)
   expect(tap()).toBe(true)
-  await open(close)
+  await open()
   for (const gap of [120, 450, 450, 250]) {
     await settle(gap)
     expect(tap()).toBe(false)
@@ -63,6 +61,17 @@ test.each([
     await settle(gap)
   }
   arrow.remove()
+})
+
+test('a closed popup leaves its page, which ignores only a double tap', async () => {
+  const close = openPopup()
+  await settle(50)
+  tap()
+  close()
+  await settle(120)
+  expect(tap()).toBe(false)
+  await settle(250)
+  expect(tap()).toBe(true)
 })
 
 test('quick taps on an unchanged screen all count, and so does a click without a finger', async () => {

@@ -1,17 +1,19 @@
 import { onStackChange, topPage } from './stack'
+import type { Page } from './page'
+import './taps.css'
 
 /*
  * People tap on when nothing seems to happen. Such a series of taps belongs to the screen on which
- * it began: none of them may act on a page or popup that has come to the front meanwhile. Only the
- * times of the fingers count, because a busy phone handles their taps late, in batches or not at all.
+ * it began: none of them may act on a page or popup that has opened meanwhile. Only the times of the
+ * fingers count, because a busy phone handles their taps late, in batches or not at all.
  */
 
 /** In ms. After a longer pause the finger means what it sees. */
 const seriesPause = 500
-/** In ms. Whoever taps the back arrow on leaves page after page, but only one with a double tap. */
-const backPause = 300
+/** In ms. What a closing page or popup uncovers is known already, and ignores only a double tap. */
+const doubleTapPause = 300
 /** In pixels. A finger that taps on in one place strays less. */
-const reach = 30
+const reach = 20
 /** More than a busy phone holds back. */
 const remembered = 20
 
@@ -30,30 +32,49 @@ interface Tap {
 const taps: Tap[] = []
 let lastAction = -Infinity
 
-/** The top page and its open popups. */
-let front: unknown[] = []
+/**
+ * Lies over a popup where the finger taps on, so that nothing there even looks pressed. A page gets
+ * none, because the finger may already scroll it.
+ */
+const shield = document.createElement('div')
+shield.className = 'tap-shield'
+let shieldTimer: ReturnType<typeof setTimeout> | undefined
+
+let front: { page?: Page; popups: number } = { popups: 0 }
 let changedAt = 0
 let isUncovered = false
+
+onStackChange((step) => {
+  const { page: pageBefore, popups } = front
+  const page = topPage()
+  front = { page, popups: page?.closers.length ?? 0 }
+  const isSamePage = page === pageBefore
+  if (isSamePage && front.popups === popups) return
+  changedAt = performance.now()
+  isUncovered = step === 'back' || (isSamePage && front.popups < popups)
+  if (isSamePage) placeShield()
+})
 
 /** Call when other controls take the place of what the user has tapped, without a page or popup. */
 export function screenChanged() {
   changedAt = performance.now()
   isUncovered = false
+  placeShield()
 }
 
-onStackChange((step) => {
-  const page = topPage()
-  const now = [page, ...(page?.closers ?? [])]
-  // Before the first page, a change can only be a popup with the agreements.
-  if (page && now.length === front.length && now.every((one, index) => one === front[index])) return
-  front = now
-  screenChanged()
-  isUncovered = step === 'back'
-})
+function placeShield() {
+  const last = taps.at(-1)
+  if (!last?.isHandled) return // the finger may still lift from what it came down on
+  const end = isUncovered ? lastAction + doubleTapPause : last.up + seriesPause
+  const rest = end - performance.now()
+  if (rest <= 0) return
+  shield.style.translate = `${last.x}px ${last.y}px`
+  document.body.append(shield)
+  clearTimeout(shieldTimer)
+  shieldTimer = setTimeout(() => shield.remove(), rest)
+}
 
 addEventListener('pointerdown', remember, true)
-// A field is focused by `mousedown`, which a touch sends right before its click.
-addEventListener('mousedown', dropStray, true)
 addEventListener('click', dropStray, true)
 
 function remember(event: PointerEvent) {
@@ -63,6 +84,7 @@ function remember(event: PointerEvent) {
   const last = taps.at(-1)
   const continues =
     last && down - last.up < seriesPause && Math.hypot(x - last.x, y - last.y) < reach
+  if (!continues) shield.remove()
   const seriesBegin = continues ? last.seriesBegin : down
   const target = continues || down < changedAt ? undefined : event.target
   taps.push({ x, y, down, up: down, seriesBegin, target, isHandled: false })
@@ -74,19 +96,12 @@ function dropStray(event: MouseEvent) {
   const tap = event.detail ? taps.findLast(({ down }) => down <= event.timeStamp) : undefined
   // A label passes its click on to its field.
   if (!tap || tap.isHandled) return
-  const isStray =
-    tap.seriesBegin < changedAt && tap.target !== event.target && !leavesNextPage(event)
-  if (isStray) {
-    event.preventDefault()
-    event.stopImmediatePropagation()
-  }
-  if (event.type !== 'click') return
+  const continues = tap.seriesBegin < changedAt && tap.target !== event.target
+  const isStray = continues && !(isUncovered && event.timeStamp - lastAction >= doubleTapPause)
   tap.up = event.timeStamp
   tap.isHandled = true
-  if (!isStray) lastAction = event.timeStamp
+  if (!isStray) return void (lastAction = event.timeStamp)
+  event.preventDefault()
+  event.stopImmediatePropagation()
+  if (shield.isConnected) placeShield()
 }
-
-const leavesNextPage = ({ target, timeStamp }: MouseEvent) =>
-  isUncovered &&
-  timeStamp - lastAction >= backPause &&
-  (target as Element).closest('[aria-label=返回]') !== null
