@@ -1,4 +1,4 @@
-import { appModules, button, expect, failRoute, tab, test } from './support'
+import { appModules, button, callSandbox, expect, failRoute, tab, test } from './support'
 import type { Page } from './support'
 
 const home = '/?os=ios#/pages/index/index?hideAdvertising=1'
@@ -82,6 +82,7 @@ test('styles and code agree on the width of the column', async ({ page }) => {
 test('a wide panel shows the app as the chosen account, with a history of its own', async ({
   page,
 }) => {
+  await callSandbox(page, 'set-home-popup', { id: 0 }) // none, so that the tabs stay free
   await page.goto('/sandbox')
   await expect(page.locator('#accounts')).toContainText('林木')
   const opened = page.frames().map((frame) => frame.url())
