@@ -78,7 +78,8 @@ addEventListener('pointerdown', remember, true)
 addEventListener('click', dropStray, true)
 
 function remember(event: PointerEvent) {
-  if (!event.isPrimary) return
+  // A finger hides what it taps on; a mouse doesn't.
+  if (!event.isPrimary || event.pointerType === 'mouse') return
   const { timeStamp: down, clientX: x, clientY: y } = event
   if (changedAt > performance.now()) changedAt = 0 // a browser's test clock begins anew
   const last = taps.at(-1)
