@@ -72,6 +72,8 @@ test('a closed popup leaves its page, which ignores only a double tap', async ()
   expect(tap()).toBe(false)
   await settle(250)
   expect(tap()).toBe(true)
+  await settle(100)
+  expect(tap()).toBe(true)
 })
 
 test('quick taps on an unchanged screen all count, and so does a click without a finger', async () => {

@@ -101,7 +101,11 @@ function dropStray(event: MouseEvent) {
   const isStray = continues && !(isUncovered && event.timeStamp - lastAction >= doubleTapPause)
   tap.up = event.timeStamp
   tap.isHandled = true
-  if (!isStray) return void (lastAction = event.timeStamp)
+  if (!isStray) {
+    tap.seriesBegin = tap.down // what follows goes on from here
+    lastAction = event.timeStamp
+    return
+  }
   event.preventDefault()
   event.stopImmediatePropagation()
   if (shield.isConnected) placeShield()
