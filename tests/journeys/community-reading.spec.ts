@@ -1,8 +1,16 @@
-import { button, dialog, expect, field, swipe, test, topPage } from './support'
+import { button, dialog, expect, field, test, topPage, touch } from './support'
 import type { Page } from './support'
 
 const video = (page: Page) => page.locator('.circle-video-player')
 const isPaused = (page: Page) => video(page).evaluate((element: HTMLVideoElement) => element.paused)
+
+/** The finger rests before it lifts: a tap on a page that still glides would only stop it. */
+async function scrollDown(page: Page) {
+  const finger = await touch(page, { x: 195, y: 700 })
+  await finger.moveBy({ y: -400 })
+  await page.waitForTimeout(200)
+  await finger.lift()
+}
 
 test('a reader walks from a column to a post, likes it and comments', async ({ page }) => {
   await page.goto('/?os=ios&as=6024#/sp-user/circle/index')
@@ -31,7 +39,7 @@ test('a video from the product page plays under its controls, also after a reloa
 }) => {
   await page.goto('/?os=ios&as=6022#/pages/product/detail?productId=1002')
   await topPage(page).getByText('商品信息').waitFor()
-  await swipe(page, { x: 195, y: 700 }, { y: -400 })
+  await scrollDown(page)
   await topPage(page).getByText('一只包，从早八背到晚餐。').tap()
   await expect.poll(() => isPaused(page)).toBe(false)
   await button(page, '播放或暂停').tap()
@@ -49,7 +57,7 @@ test('a video from the product page plays under its controls, also after a reloa
 
   // With their code already loaded, the controls are mounted in the same render as the player.
   await topPage(page).getByText('商品信息').waitFor()
-  await swipe(page, { x: 195, y: 700 }, { y: -400 })
+  await scrollDown(page)
   await topPage(page).getByText('一只包，从早八背到晚餐。').tap()
   await expect.poll(() => isPaused(page)).toBe(false)
 })
