@@ -10,7 +10,6 @@ export interface ChannelsProductInfo {
 export const getProductInfo = (goodsId: number | string) =>
   service.get<ChannelsProductInfo>({
     url: '/pym-marketing/api/auth/video/channel/publish/page',
-    isExtra: true,
     data: { goodsId },
     fallback: {},
   })

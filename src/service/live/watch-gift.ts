@@ -34,7 +34,6 @@ export const sendUserOnlineTime = (stretch: {
 export const watchGiftRunning = (liveId: LiveId) =>
   service.postForm<WatchGiftActivity | null>({
     url: '/pym-live/api/auth/live/watch_gift/running',
-    isExtra: true,
     data: { liveId },
   })
 
