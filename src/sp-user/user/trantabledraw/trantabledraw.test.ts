@@ -154,6 +154,15 @@ test('exactly enough points are exchanged once, however often the button is tapp
   expect(text('body')).toContain('兑换成功')
 })
 
+test('an exchange whose answer was lost is not made again', async () => {
+  await askToExchange(20)
+  answer('/point_exchange', networkError)
+  answer('/user/points', { bonusPoints: 0 })
+  await tap('确认兑换')
+  expect(text('body')).toContain('兑换成功')
+  expect(sent('/point_exchange')).toHaveLength(1)
+})
+
 test('too few points lead back to the other ways', async () => {
   await askToExchange(19.5)
   expect(text('body')).toContain('不足以兑换抽奖次数')
