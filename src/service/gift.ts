@@ -2,6 +2,13 @@ import { service } from '@/framework'
 import type { PageResult } from '@/framework/page-result'
 import { serverClock } from '@/utils/server-time'
 
+declare module '@/kit/bus' {
+  interface BusEvents {
+    /** The user has claimed a gift, or sent or cancelled a package. */
+    'gifts-change': []
+  }
+}
+
 /** A gift that the user has won or been given. */
 export interface UserGift {
   /** The id of the user's record of it. */

@@ -45,6 +45,7 @@ test.each([
   ['android', 11, denied, '无法访问摄像头'],
   ['android', 12, denied, '无法访问相册'],
   ['ios', 2, 'chooseImage:fail No filming permission', '无法访问摄像头'],
+  ['ios', 2, 'chooseImage:fail No album permission', '无法访问相册'],
   ['ios', 12, denied, undefined],
 ] as [OsName, number, string, string?][])(
   'a refusal on %s with code %i leads to the settings',

@@ -54,6 +54,6 @@ function findRefusal({ code, message }: ChooserFailure) {
     hasShownBanner = false
     return code === androidCameraDenied ? cameraRefused : albumRefused
   }
-  if (code === iosPermissionDenied && message === 'chooseImage:fail No filming permission')
-    return cameraRefused
+  if (code === iosPermissionDenied)
+    return message === 'chooseImage:fail No filming permission' ? cameraRefused : albumRefused
 }

@@ -9,6 +9,8 @@ test('a friend receives a given coupon and orders with it', async ({ page }) => 
   await button(page, '3天').tap()
   await button(page, '立即赠送').tap()
   await button(page, '发送').tap()
+  await page.goBack()
+  await expect(card(page, '会员月度礼券').first()).toContainText('转赠中')
 
   const friend = await openAsFriend(page, '小满')
   await button(friend, '立即领取').tap()

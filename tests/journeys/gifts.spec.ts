@@ -70,6 +70,8 @@ test('won goods are claimed through the order confirmation', async ({ page }) =>
   await button(page, '立即领取').first().tap()
   await button(page, /提交订单|立即领取/).tap()
   await expect(topPage(page)).toContainText('领取成功')
+  await page.goBack()
+  await expect(topPage(page).getByRole('heading', { level: 3 }).first()).not.toHaveText(title!)
 
   await page.goto('/?os=ios&as=6022&again')
   await tab(page, '我的').tap()

@@ -1,4 +1,6 @@
 import { reactive, shallowRef, watch } from 'vue'
+import { $toast } from '@/framework/utils/common'
+import { isShort } from '@/service/pay'
 import type { PayChannel, PayChannelQuery } from '@/service/pay'
 import type { PayOrderInfo } from '@/service/payment/app'
 import { formatCents } from '../checkout/totals'
@@ -39,8 +41,16 @@ export function usePayInPlace({ channels, getTotalCents, getQuery, host }: Input
     order,
     loadChannels,
 
-    /** A channel list that arrives after the tap must not change how the order is paid. */
-    keepChannel: () => void (channelAtTap = channels.chosen),
+    /**
+     * Fixes how the order is paid, as a channel list that arrives after the tap must not change it.
+     * Returns false when the chosen balance is short, which the user has been told.
+     */
+    keepChannel() {
+      channelAtTap = channels.chosen
+      const isCovered = !isShort({ totalAmt: formatCents(getTotalCents()) }, channelAtTap)
+      if (!isCovered) void $toast('余额不足，请选择其他支付方式')
+      return isCovered
+    },
 
     pay(created: PayOrderInfo) {
       order.value = created

@@ -95,14 +95,29 @@ test.each<[string, object, string?]>([
   expect(addresses()).toEqual([])
 })
 
-test('nothing can be bought once the sale has ended below the open sheet', async () => {
-  const { show } = mountPopup()
-  const endTime = serverClock.time + 60_000
-  await show({ ...chosen, product: { ...product, endTime }, type: 'buy' })
-  expect(buttons()).toContain('立即购买')
-  await settle(61_000)
-  expect(buttons()).not.toContain('立即购买')
-})
+test.each([
+  ['sale', 1, undefined],
+  ['campaign of a longer sale', 2, 1],
+  ['campaign of an endless sale', 0, 1],
+])(
+  'nothing can be bought once the %s has ended below the open sheet',
+  async (_, sale, campaign) => {
+    const { show } = mountPopup()
+    const inMinutes = (minutes: number) => serverClock.time + minutes * 60_000
+    const options: BuyPopupOptions = {
+      ...chosen,
+      type: 'buy',
+      product: { ...product, endTime: sale && inMinutes(sale) },
+      endTime: campaign ? String(inMinutes(campaign)) : undefined,
+    }
+    await show(options)
+    expect(buttons()).toContain('立即购买')
+    await settle(61_000)
+    expect(buttons()).not.toContain('立即购买')
+    await show(options)
+    expect(buttons().includes('立即购买')).toBe(!campaign)
+  },
+)
 
 test('the cart takes any number, once for two taps', async () => {
   const { show, emitted, root } = mountPopup({ roomId: 8, liveSource: 'qovlive' })

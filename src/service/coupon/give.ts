@@ -7,6 +7,13 @@ import type {
   UserGive,
 } from './give-records'
 
+declare module '@/kit/bus' {
+  interface BusEvents {
+    /** The user gives a coupon away, or has taken it back. */
+    'coupons-change': []
+  }
+}
+
 // Each step has two functions: one for platform coupons, and one for coupons from users, which
 // has "User" or "Sum" in its name. A give is known by its `activeCode`.
 

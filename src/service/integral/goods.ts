@@ -80,6 +80,7 @@ export const queryJxGoodsTop = () =>
 export const getGoodslist = (couponId: number) =>
   service.postForm<SeckillGoods[]>({
     url: '/pym-marketing/api/auth/coupon/goods/list',
+    isExtra: true,
     data: { couponId },
     fallback: [],
   })

@@ -1,5 +1,6 @@
 import { service } from '@/framework'
 import type { PageResult } from '@/framework/page-result'
+import { GROUP_TYPE } from './codes'
 import type { PriceRange, ProductId } from './records'
 
 export interface GroupBuy extends PriceRange {
@@ -28,6 +29,10 @@ export interface GroupBuy extends PriceRange {
   /** The members; only in lists. */
   order?: { id: number; userPhoto: string }[]
 }
+
+/** Only a timed group ends by itself. */
+export const groupEnd = ({ groupType, groupEndTime }: GroupBuy) =>
+  groupType === GROUP_TYPE.FIXED_END ? groupEndTime : undefined
 
 export interface GroupBuyMember {
   id: number

@@ -182,7 +182,7 @@ test('the user survives a restart, and a broken record counts as logged out', as
   updateUserInfo({ userName: '阿沫' })
   expect(await (await restart()).checkLogin()).toEqual({ ...user, userName: '阿沫' })
 
-  for (const broken of ['{"token":', 'null']) {
+  for (const broken of ['{"token":', 'null', '"text"', '{"uid":7}']) {
     storage.set('myUserInfo', broken)
     expect(await (await restart()).checkLogin()).toEqual({})
   }

@@ -185,7 +185,8 @@ function restoreUser(): UserInfo {
 
 function readStoredUser(): UserInfo {
   try {
-    return JSON.parse(storage.get(userKey) || 'null') ?? {}
+    const user: UserInfo | null = JSON.parse(storage.get(userKey))
+    return user?.token ? user : {}
   } catch {
     return {}
   }

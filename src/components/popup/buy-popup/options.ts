@@ -25,6 +25,8 @@ export interface BuyPopupOptions {
   subGroupIndex?: number
   /** Uses the exchange-purchase prices. */
   isPromotion?: boolean
+  /** When the campaign ends, if that can be before the product's own sale. */
+  endTime?: string
   orderDiscountId?: ProductId
   /** "cart" leaves the product's own picture out of the preview. */
   formType?: string

@@ -1,6 +1,8 @@
-import { getProductDetail } from '@/service/product'
+import { timestamp } from '@/framework/utils/timestamp'
+import { getProductDetail, SALE_STATUS } from '@/service/product'
 import type { ProductSku } from '@/service/product'
 import { readAmount } from '@/utils/amount'
+import { serverClock } from '@/utils/server-time'
 import { loadSkus, SkuTable } from '@/utils/sku'
 import type { PurchaseProduct, SkuSelection } from '@/utils/sku'
 import type { BuyPopupOptions } from './options'
@@ -28,12 +30,19 @@ export async function preparePurchase(options: BuyPopupOptions): Promise<Purchas
   const skus = skuInfo.skuList.filter(hasPrice(options.changeSkuPriceLimit))
   const table = new SkuTable(skuInfo.attrList, skus)
   const singleLimit = limitOf(given, options)
-  const product = { ...given, ...prices, singleLimit }
+  const product = { ...given, ...saleUntil(given, options), ...prices, singleLimit }
   return { product, table, selection: firstSelection(table, product, options.properties) }
 }
 
 const limitOf = ({ singleLimit }: PurchaseProduct, { maxNums }: BuyPopupOptions) =>
   maxNums ? Math.min(maxNums, Number(singleLimit) || maxNums) : singleLimit
+
+/** The sale of the sheet ends with the product's or with the campaign, whichever is first. */
+function saleUntil({ endTime: saleEnd, status }: PurchaseProduct, options: BuyPopupOptions) {
+  const campaignEnd = options.endTime ? timestamp(options.endTime) : NaN
+  if (campaignEnd <= serverClock.time) return { status: SALE_STATUS.OFF_SALE }
+  return { status, endTime: campaignEnd < (saleEnd || Infinity) ? campaignEnd : saleEnd }
+}
 
 /** The limit is an amount divided by a quantity, so it may have a rounding error. */
 const hasPrice = (limit?: number) => (sku: ProductSku) =>

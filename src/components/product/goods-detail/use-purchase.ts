@@ -2,7 +2,7 @@ import { nextTick, reactive } from 'vue'
 import type { BuyPopupOptions } from '@/components/popup/buy-popup/options'
 import { LIVE_OPEN_GOODS_CART } from '@/constants/log-event'
 import { $toast } from '@/framework/utils/common'
-import { checkCanBuy, preCheck, SALE_STATUS } from '@/service/product'
+import { checkCanBuy, groupEnd, preCheck, SALE_STATUS } from '@/service/product'
 import type { GroupBuy, ProductDetail } from '@/service/product'
 import { login } from '@/service/user'
 import { logger } from '@/utils/logger'
@@ -89,12 +89,13 @@ export function usePurchase({ params, loader, claimCoupons, showPopup, buyInHost
     await open(optionsFor('gift'))
   }
 
-  function joinGroup({ id: groupId, subGroupIndex }: GroupBuy) {
+  function joinGroup(group: GroupBuy) {
     return open({
       type: params.noBuy ? '' : 'buy',
       product: loader.product,
-      groupId,
-      subGroupIndex,
+      groupId: group.id,
+      subGroupIndex: group.subGroupIndex,
+      endTime: groupEnd(group),
     })
   }
 

@@ -4,6 +4,7 @@ import { useLatestLoad } from '@/components/checkout/use-latest-load'
 import { orderListUrl } from '@/components/order/urls'
 import { missingData } from '@/framework/hooks'
 import { $toast } from '@/framework/utils/common'
+import { bus } from '@/kit/bus'
 import { redirect } from '@/kit/pages/stack'
 import { createIntegralOrder, createOrder } from '@/service/cart'
 import { FREIGHT_TYPE, ORDER_ENGINE, ORDER_FROM } from '@/service/cart'
@@ -71,6 +72,7 @@ export function useClaim({ query, kind, groupBuyActId }: Purchase, consignees: C
         overseaPackageChannel: consignees.overseaData?.channel,
       }),
     )
+    bus.emit('gifts-change')
     return () => redirect(paySuccessUrl({ gift: 1, orderNo: order?.orderNo }))
   }
 

@@ -3,7 +3,7 @@ import { answerOnce, openPage, sent, settle, tap, text } from '@tests/support'
 import { beforeEach, describe, expect, it } from 'vitest'
 import { $getTimeGaps } from '@/framework/utils/common'
 import { bus } from '@/kit/bus'
-import { push } from '@/kit/pages/stack'
+import { back, push } from '@/kit/pages/stack'
 import type { OrderDetail } from '@/service/order'
 import { serverClock } from '@/utils/server-time'
 import Detail from '../detail.vue'
@@ -36,6 +36,17 @@ it('offers a retry after a failed first load', async () => {
   await open()
   await tap(/重新加载/)
   expect(text()).toContain('围巾')
+})
+
+it('shows how an order has moved on while another page covered it', async () => {
+  await open({ state: 0 })
+  expect(buttons()).toContain('立即支付')
+  await push('/pages/order/pay')
+  answer(detail, { orderNo: 'Q1', state: 40, stateName: '已取消', products: [line] })
+  back()
+  await settle()
+  expect(text()).toContain('已取消')
+  expect(buttons()).not.toContain('立即支付')
 })
 
 it('writes each kind of cost', async () => {

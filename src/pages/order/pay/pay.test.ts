@@ -76,6 +76,20 @@ it.each([
   expect(sentData(/channel\/(v2\/)?query/).at(-1)).toMatchObject({ tradeAmt: sentAmount })
 })
 
+it.each([
+  ['/pay_query', { hasOrder: true }, '已被您发起过支付'],
+  ['/main/query', { totalAmt: 75, order: [] }, '¥75.00'],
+])('a tap before %s has answered %o pays nothing unasked', async (path, data, shown) => {
+  answer(freePay, { state: 1 })
+  const release = holdAnswer(path)
+  await open()
+  await confirm()
+  await release(data)
+  await settle()
+  expect(text('body')).toContain(shown)
+  expect(sent(pay)).toEqual([])
+})
+
 it('offers the friend only with the other channels, and not while they load', async () => {
   const release = holdAnswer(/channel\/query/)
   await open('mainOrderNo=M1&wxFriendPay=1')

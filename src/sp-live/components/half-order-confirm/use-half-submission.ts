@@ -1,11 +1,10 @@
 import { computed, onScopeDispose, reactive, ref } from 'vue'
 import { holdsMergedGoods, orderBody } from '@/components/checkout/order-body'
 import { payOrderOf, placeOrder, SUBMITTED } from '@/components/checkout/place-order'
-import { formatCents } from '@/components/checkout/totals'
 import type { PayInPlace } from '@/components/payment/use-pay-in-place'
 import { $toast } from '@/framework/utils/common'
 import type { CreateOrderRequest } from '@/service/cart'
-import { isBalance, isShort } from '@/service/pay'
+import { isBalance } from '@/service/pay'
 import { readAmount } from '@/utils/amount'
 import { logFailure } from '@/utils/debug-log'
 import type { HalfCheckout } from './use-half-checkout'
@@ -26,10 +25,7 @@ export function useHalfSubmission(
   onScopeDispose(() => (isClosed = true))
 
   async function submit() {
-    inPlace.keepChannel()
-    if (isShort({ totalAmt: formatCents(checkout.totalCents) }, channels.chosen)) {
-      return void $toast('余额不足，请选择其他支付方式')
-    }
+    if (!inPlace.keepChannel()) return
     if (inPlace.order) return inPlace.pay(inPlace.order)
     if (confirmation.isStale) return confirmation.refreshDiscounts()
     if (checkout.errorMsg) return void $toast(checkout.errorMsg)

@@ -58,6 +58,20 @@ test('writes large sales in ten thousands, and the state of the sale on the butt
   ])
 })
 
+test('marks the explained product, as the room tells it, until the live ends', async () => {
+  answer('find_goods_page', { list: [goods(1), goods(2, { explanationStatus: 1 })], pages: 1 })
+  const { props } = await open()
+  const marked = () =>
+    elements('.live-goods-row.is-explained').map(({ textContent }) => textContent)
+  expect(marked()).toEqual([expect.stringMatching(/讲解中.*商品2/)])
+  props.liveGoodsVo = { goodsId: '1', explanationStatus: 1 }
+  await settle()
+  expect(marked()).toEqual([expect.stringMatching(/讲解中.*商品1/)])
+  props.liveInfoVo = { liveStatus: 2 }
+  await settle()
+  expect(marked()).toEqual([])
+})
+
 test('asks again for a page that failed, and stops at the last one', async () => {
   await open()
   answerOnce('find_goods_page', refusal('繁忙'))

@@ -1,8 +1,8 @@
 import { reactive, ref } from 'vue'
 import { $toast } from '@/framework/utils/common'
 import { useTimer } from '@/kit/timers'
-import { doLiveLottery, WHEEL_STATUS } from '@/service/live'
-import type { LiveLottery, LotteryAward } from '@/service/live'
+import { WHEEL_STATUS } from '@/service/live'
+import type { LiveLottery, LotteryAward, LotteryDrawResult } from '@/service/live'
 import { ignoreFailure } from '@/utils/ignore-failure'
 
 export type WheelResult = LotteryAward & { success: boolean }
@@ -20,7 +20,10 @@ export const isUpcoming = (status?: number) =>
   status === WHEEL_STATUS.NOT_STARTED || status === WHEEL_STATUS.PREHEAT
 
 /** One draw at a time: the back end draws, and the wheel turns to that prize. */
-export function useSpin(onResult: (result: WheelResult) => void, onFailure: () => void) {
+export function useSpin(
+  draw: (wheelId: number) => Promise<LotteryDrawResult | null>,
+  onResult: (result: WheelResult) => void,
+) {
   const spinDegrees = ref(restingDegrees)
   const isTurning = ref(false)
   const timer = useTimer()
@@ -46,11 +49,8 @@ export function useSpin(onResult: (result: WheelResult) => void, onFailure: () =
     if (reason) return void $toast(reason)
     isDrawing = true
     spinDegrees.value %= fullTurns
-    const answer = await doLiveLottery(wheel.id).catch(ignoreFailure)
-    if (!answer?.award) {
-      isDrawing = false
-      return onFailure()
-    }
+    const answer = await draw(wheel.id).catch(ignoreFailure)
+    if (!answer?.award) return void (isDrawing = false)
     const { award, success } = answer
     const index = (wheel.awardList ?? []).findIndex(({ id }) => id === award.id)
     timer.after(startDelay, () => turnTo(index, { ...award, success }))

@@ -99,7 +99,7 @@ test("an order's group is loaded again after a failure, and leads to its own goo
   await tap(/出错啦/)
   expect(sentData(detail).at(-1)).toMatchObject({ orderNo: 'Q1' })
   await tap('立即参团')
-  expect(addresses().at(-1)).toBe('/sp-marketing/product/collage-goods?groupId=3&subGroupIndex=2')
+  expect(addresses().at(-1)).toMatch(/collage-goods\?groupId=3&subGroupIndex=2&endTime=20\d\d-/)
 })
 
 test('a video tile opens the video preview, and not the goods', async () => {

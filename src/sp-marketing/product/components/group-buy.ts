@@ -18,13 +18,18 @@ export function groupShare(group: GroupBuy) {
   })
 }
 
-/** The query of the pages that show one group's goods or members. */
+/** The query of the page that shows a group's members. */
 export interface SubGroupQuery {
   groupId: number
   subGroupIndex?: number
 }
 
-export const groupGoodsUrl = (query: SubGroupQuery) =>
+/** The query of the page that shows a group's goods, and what a purchase in the group needs. */
+export interface GroupOffer extends SubGroupQuery {
+  endTime?: string
+}
+
+export const groupGoodsUrl = (query: GroupOffer) =>
   `/sp-marketing/product/collage-goods${$formatQuery(query)}`
 
 export const groupMembersUrl = (query: SubGroupQuery) =>

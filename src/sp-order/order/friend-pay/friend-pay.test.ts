@@ -1,4 +1,5 @@
-import { answer, logIn, openPage, refusal, sentData, tap, text, toast } from '@tests/support'
+import { answer, logIn, openPage, refusal, sentData, settle } from '@tests/support'
+import { tap, text, toast } from '@tests/support'
 import { beforeEach, expect, it } from 'vitest'
 import FriendPay from '../friend-pay.vue'
 
@@ -22,6 +23,18 @@ it("pays the loaded order's amount, whatever else the link says", async () => {
   const [request] = sentData('/trade/order/pay')
   expect(request).toMatchObject({ mainOrderNo: 'M1', totalAmt: 88, channelType: 'union_pay' })
   expect(request).not.toHaveProperty('balanceAmt')
+})
+
+it('ends the request when the buyer has cancelled the order meanwhile', async () => {
+  const order = { orderNo: 'Q1', detail: [] }
+  answer('/main/query', { totalAmt: 88, order: [{ ...order, state: 0 }] })
+  await open()
+  answer('/pay', refusal('订单已取消'))
+  answer('/main/query', { totalAmt: 88, order: [{ ...order, state: 500 }] })
+  await tap('立即支付')
+  await settle()
+  expect(toast()).toBe('订单已取消')
+  expect(text()).not.toContain('立即支付')
 })
 
 it('takes an answer without orders for a failed load', async () => {

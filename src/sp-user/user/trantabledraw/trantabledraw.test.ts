@@ -1,10 +1,12 @@
 import {
   addresses,
   answer,
+  answerOnce,
   button,
   elements,
   holdAnswer,
   logIn,
+  networkError,
   openPage,
   refusal,
   sent,
@@ -20,7 +22,7 @@ import Lottery from '../trantabledraw.vue'
 
 const awards = (names: string) => [...names].map((awardTitle, id) => ({ id: id + 1, awardTitle }))
 
-async function open(fields: object = {}) {
+const answerLottery = (fields: object = {}) =>
   answer('/lottery/getById', {
     id: 7,
     title: '周年庆',
@@ -32,6 +34,9 @@ async function open(fields: object = {}) {
     showList: 1,
     ...fields,
   })
+
+async function open(fields?: object) {
+  answerLottery(fields)
   await openPage(Lottery, '/sp-user/user/trantabledraw?lotteryId=7')
 }
 
@@ -77,6 +82,22 @@ test('a refused draw keeps the count, and can be tried again after its toast', a
   await tap('立即抽奖')
   await settle(300)
   expect(sent('/lottery/start')).toHaveLength(2)
+})
+
+test('a draw whose answer was lost shows before the next one, also when nothing could be asked', async () => {
+  await open()
+  answerOnce('/lottery/start', networkError)
+  answerOnce('/lottery/getById', networkError)
+  await tap('立即抽奖')
+  await settle(3400)
+  expect(text('body')).toContain('剩余 2 次')
+
+  answerLottery({ userLotteryCount: 1 })
+  await tap('立即抽奖')
+  await settle(300)
+  expect(toast()).toBe('已完成抽奖，请在抽奖记录中查看结果')
+  expect(text('body')).toContain('剩余 1 次')
+  expect(sent('/lottery/start')).toHaveLength(1)
 })
 
 test('a page that is left right after the tap spends no chance', async () => {
@@ -131,6 +152,15 @@ test('exactly enough points are exchanged once, however often the button is tapp
   await release(null)
   expect(sent('/point_exchange')).toHaveLength(1)
   expect(text('body')).toContain('兑换成功')
+})
+
+test('an exchange whose answer was lost is not made again', async () => {
+  await askToExchange(20)
+  answer('/point_exchange', networkError)
+  answer('/user/points', { bonusPoints: 0 })
+  await tap('确认兑换')
+  expect(text('body')).toContain('兑换成功')
+  expect(sent('/point_exchange')).toHaveLength(1)
 })
 
 test('too few points lead back to the other ways', async () => {

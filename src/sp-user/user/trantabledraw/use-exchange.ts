@@ -2,6 +2,7 @@ import { reactive, ref } from 'vue'
 import { getAwardChangeByscore } from '@/service/lottery'
 import { getUserpoints } from '@/service/user/user'
 import { readAmount } from '@/utils/amount'
+import { doOnce } from '@/utils/do-once'
 import { newestRun } from '@/utils/newest-run'
 
 export type ExchangeStep = 'confirm' | 'done' | 'tooFew'
@@ -29,11 +30,17 @@ export function useExchange(getLotteryId: () => string, onExchanged: () => unkno
   }
 
   async function sureExchange() {
+    const before = userPoints.value!
+    const exchange = () => getAwardChangeByscore({ lotteryId: getLotteryId() })
+    async function wasExchanged() {
+      await loadPoints()
+      return userPoints.value! < before
+    }
+
     try {
-      await getAwardChangeByscore({ lotteryId: getLotteryId() })
+      await doOnce(userPoints, exchange, wasExchanged)
       step.value = 'done'
     } finally {
-      // The points may be spent although the answer was lost.
       await Promise.allSettled([onExchanged(), loadPoints()])
     }
   }

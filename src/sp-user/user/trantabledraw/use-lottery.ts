@@ -1,6 +1,6 @@
 import { computed, reactive, ref, shallowRef } from 'vue'
 import { secondsLeft } from '@/components/campaign/seconds-left'
-import { checkUnseenDraw } from '@/components/prize/unseen-draw'
+import { drawOnce } from '@/components/prize/draw-once'
 import { beginAward, getAwardList, LOTTERY_STATUS, showAwardedList } from '@/service/lottery'
 import type { GridLottery, LotteryWinner } from '@/service/lottery'
 import { newestRun } from '@/utils/newest-run'
@@ -38,11 +38,9 @@ export function useLottery() {
 
   /** The back end decides whether a chance is left; our count may be outdated. */
   async function draw() {
-    const result = await beginAward({ lotteryId: lotteryId.value }).catch((failure) => {
-      void checkUnseenDraw(() => count.value, selectAwardList)
-      throw failure
-    })
-    count.value = Math.max(0, count.value - 1)
+    const begin = () => beginAward({ lotteryId: lotteryId.value })
+    const result = await drawOnce(awardObj, begin, () => count.value, selectAwardList)
+    if (result) count.value = Math.max(0, count.value - 1)
     return result
   }
 
