@@ -22,6 +22,7 @@ test('a purchase climbs a ranking and reaches a reward, which is among the gifts
   await dialog(page).getByRole('button', { name: '立即购买' }).tap()
   await expect(topPage(page)).toContainText(/商品金额\s*.528/)
   await button(page, '提交订单').tap()
+  await expect(page.getByText('满50元立减3元')).toBeVisible()
   await topPage(page).getByRole('radio', { name: '余额支付' }).tap()
   await button(page, '确认支付').tap()
   for (const digit of '602200') await button(page, digit).tap()

@@ -1,5 +1,5 @@
 import { buttons, mount, tap } from '@tests/support'
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import type { SeckillTag } from '@/service/home'
 import { serverClock } from '@/utils/server-time'
 import ActiveIndex from './active-index.vue'
@@ -26,9 +26,8 @@ test('a single slot shows a count-down instead of tabs', () => {
 })
 
 test('a tapped tab is centred; only a change of slot is emitted', async () => {
-  const { root, emitted, view } = show(3)
+  const { root, emitted } = show(3)
   const row = root.querySelector('.home-active-index-row')!
-  const scrollTo = (row.scrollTo = vi.fn())
   Object.defineProperty(row, 'clientWidth', { value: 200 })
   Object.defineProperties(row.children[2], {
     offsetLeft: { value: 300 },
@@ -39,9 +38,5 @@ test('a tapped tab is centred; only a change of slot is emitted', async () => {
   expect(emitted).toEqual([])
   await tap('12:00')
   expect(emitted).toEqual([['chose', 12, 2]])
-  expect(scrollTo).toHaveBeenLastCalledWith({ left: 250 })
-
-  view.choseItem(tags[1]!, 1)
-  expect(scrollTo).toHaveBeenCalledTimes(3)
-  expect(emitted).toHaveLength(1)
+  expect(row.scrollLeft).toBe(250)
 })

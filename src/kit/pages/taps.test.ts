@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import { addresses, openPage, settle } from '@tests/support'
 import { back, closeOnBack } from './stack'
+import { hasAppeared } from './taps'
 
 const button = { x: 195, y: 800 }
 const elsewhere = { x: 60, y: 800 }
@@ -105,6 +106,34 @@ test('a busy phone hands over the taps late, before or after a popup has opened'
   down(popup, 1200)
   expect(lift(popup, 1200)).toBe(false)
   popup.remove()
+})
+
+test('a finger that waits for a slow answer may rest longer between its taps', async () => {
+  await openPage(blank)
+  await settle(50)
+  for (const gap of [700, 200]) {
+    expect(tap()).toBe(true)
+    await settle(gap)
+  }
+  await openPage(blank)
+  for (const gap of [500, 700, 1050]) {
+    await settle(gap)
+    expect(tap()).toBe(gap > 1000)
+  }
+})
+
+test('a button that appears under a tapping finger waits for its pause', async () => {
+  await openPage(blank)
+  await settle(50)
+  expect(tap()).toBe(true)
+  const button = document.createElement('button')
+  document.body.append(button)
+  hasAppeared(button)
+  for (const gap of [250, 450, 550]) {
+    await settle(gap)
+    expect(tap(undefined, button)).toBe(gap > 500)
+  }
+  button.remove()
 })
 
 test("a label's click reaches its field, although the label has opened a popup", async () => {

@@ -10,6 +10,8 @@ import './taps.css'
 
 /** In ms. After a longer pause the finger means what it sees. */
 const seriesPause = 500
+/** In ms. Whoever has to wait for an answer may also tap on more slowly. */
+const waitingPause = 1000
 /** In ms. What a closing page or popup uncovers is known already, and ignores only a double tap. */
 const doubleTapPause = 300
 /** In pixels. A finger that taps on in one place strays less. */
@@ -22,6 +24,8 @@ interface Tap {
   y: number
   down: number
   up: number
+  /** How long the finger has rested since its last tap, if that had changed nothing. */
+  rest?: number
   /** When the first finger of its series came down. */
   seriesBegin: number
   /** What the first finger of a series came down on; nothing if that wasn't on the screen yet. */
@@ -62,16 +66,27 @@ export function screenChanged() {
   placeShield()
 }
 
+const appearances = new WeakMap<EventTarget, number>()
+
+/** For a control that may appear on an open page, where a finger is tapping already. */
+export const hasAppeared = (control: Element) => appearances.set(control, performance.now())
+
 function placeShield() {
   const last = taps.at(-1)
   if (!last?.isHandled) return // the finger may still lift from what it came down on
-  const end = isUncovered ? lastAction + doubleTapPause : last.up + seriesPause
-  const rest = end - performance.now()
-  if (rest <= 0) return
+  const end = isUncovered ? lastAction + doubleTapPause : seriesEnd(last)
+  const timeLeft = end - performance.now()
+  if (timeLeft <= 0) return
   shield.style.translate = `${last.x}px ${last.y}px`
   document.body.append(shield)
   clearTimeout(shieldTimer)
-  shieldTimer = setTimeout(() => shield.remove(), rest)
+  shieldTimer = setTimeout(() => shield.remove(), timeLeft)
+}
+
+/** Until then, a tap in the same place goes on from the last one. */
+function seriesEnd({ up, rest }: Tap) {
+  const wait = rest ?? changedAt - up
+  return up + (wait > seriesPause ? waitingPause : seriesPause)
 }
 
 addEventListener('pointerdown', remember, true)
@@ -83,12 +98,14 @@ function remember(event: PointerEvent) {
   const { timeStamp: down, clientX: x, clientY: y } = event
   if (changedAt > performance.now()) changedAt = 0 // a browser's test clock begins anew
   const last = taps.at(-1)
-  const continues =
-    last && down - last.up < seriesPause && Math.hypot(x - last.x, y - last.y) < reach
+  const isNear = last && Math.hypot(x - last.x, y - last.y) < reach
+  const continues = isNear && down < seriesEnd(last)
   if (!continues) shield.remove()
   const seriesBegin = continues ? last.seriesBegin : down
   const target = continues || down < changedAt ? undefined : event.target
-  taps.push({ x, y, down, up: down, seriesBegin, target, isHandled: false })
+  const isWaiting = isNear && down - last.up < waitingPause && (continues || changedAt < last.up)
+  const rest = isWaiting ? down - last.up : undefined
+  taps.push({ x, y, down, up: down, rest, seriesBegin, target, isHandled: false })
   if (taps.length > remembered) taps.shift()
 }
 
@@ -98,7 +115,9 @@ function dropStray(event: MouseEvent) {
   // A label passes its click on to its field.
   if (!tap || tap.isHandled) return
   const continues = tap.seriesBegin < changedAt && tap.target !== event.target
-  const isStray = continues && !(isUncovered && event.timeStamp - lastAction >= doubleTapPause)
+  const isKnown = isUncovered && event.timeStamp - lastAction >= doubleTapPause
+  const isNew = event.composedPath().some((node) => appearances.get(node)! > tap.seriesBegin)
+  const isStray = isNew || (continues && !isKnown)
   tap.up = event.timeStamp
   tap.isHandled = true
   if (!isStray) {
