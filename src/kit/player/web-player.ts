@@ -73,7 +73,8 @@ export function createWebPlayer(container: HTMLElement, options: PlayerOptions):
 
     startPip() {
       if (!source || !shouldPlay) return
-      document.body.append(floatingWindow)
+      // Attaching it again would swallow a tap that has begun on it.
+      if (!floatingWindow.isConnected) document.body.append(floatingWindow)
       moveTo(floatingWindow)
     },
 
