@@ -26,7 +26,7 @@ test('a single slot shows a count-down instead of tabs', () => {
 })
 
 test('a tapped tab is centred; only a change of slot is emitted', async () => {
-  const { root, emitted } = show(3)
+  const { root, emitted, view } = show(3)
   const row = root.querySelector('.home-active-index-row')!
   Object.defineProperty(row, 'clientWidth', { value: 200 })
   Object.defineProperties(row.children[2], {
@@ -39,4 +39,8 @@ test('a tapped tab is centred; only a change of slot is emitted', async () => {
   await tap('12:00')
   expect(emitted).toEqual([['chose', 12, 2]])
   expect(row.scrollLeft).toBe(250)
+
+  view.choseItem(tags[1]!, 1)
+  expect(row.scrollLeft).not.toBe(250)
+  expect(emitted).toHaveLength(1)
 })
