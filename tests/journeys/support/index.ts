@@ -18,4 +18,4 @@ export { answerRoute, delayRoute, failRoute, holdRoute, refuseRoute } from './ne
 export { appModules } from './app-modules'
 export { callSandbox, openAsFriend, openPanel, readSmsCode } from './sandbox'
 export { typePassword } from './keypad'
-export { swipe, tapOn, touch } from './touch'
+export { lookAndTap, swipe, tapOn, touch } from './touch'

@@ -47,6 +47,16 @@ export async function swipe(page: Page, start: Point | Locator, distance: Partia
 }
 
 /**
+ * Taps on what has only just appeared where the last tap was. The app ignores whoever goes on tapping
+ * there without a look at it.
+ */
+export async function lookAndTap(target: Locator) {
+  await target.waitFor()
+  await target.page().waitForTimeout(500)
+  await target.tap()
+}
+
+/**
  * Taps on in one place, also when `opened` has appeared, which must stay. The gap (in ms) is that
  * between the fingers; a busy machine only hands them over later.
  */
