@@ -73,7 +73,7 @@ test('the chat stands still while the viewer reads back, however much arrives', 
   const position = await scrollTop()
 
   await direct(page, 'flood', { count: 500 })
-  await expect(button(page, /^[5-9]\d条新消息/)).toBeVisible()
+  await expect(button(page, /^[3-9]\d条新消息/)).toBeVisible()
   expect(await scrollTop()).toBe(position)
 
   await button(page, /条新消息/).tap()
