@@ -64,16 +64,11 @@ test('a post is published, approved, and then liked and commented on by somebody
 test('pressing the back key again and again keeps the written post', async ({ page }) => {
   await write(page)
   const entries = await page.evaluate(() => history.length)
-  async function pressBack() {
-    await page.goBack()
-    await page.waitForTimeout(100) // no thumb is faster
-  }
-
-  for (let press = 0; press < 3; press++) await pressBack()
+  for (let press = 0; press < 3; press++) await page.goBack()
   // Each press opens the question or closes it again, and two quick ones may count as one.
   const question = page.getByText('是否将本次编辑的内容，保存到草稿箱')
   await expect(async () => {
-    if (!(await question.isVisible())) await pressBack()
+    if (!(await question.isVisible())) await page.goBack()
     await expect(question).toBeVisible({ timeout: 2000 })
   }).toPass()
   await expect(field(page, '填写标题')).toHaveValue(title)

@@ -5,8 +5,21 @@ import { worldHeader } from '../../../sandbox/worlds.ts'
 /** Refused requests and cancelled dialogs reach the app's error handler too, but not as errors. */
 const errorLine = /^\[Vue warn\]|^errorHandler\S* \w*(Error|Exception)\b/
 
+/** Nobody goes back from what isn't painted yet, and no thumb is faster than this. */
+const awaitThumb = () =>
+  new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve, 100)))
+
 export const test = base.extend<{ expectError: (text: RegExp) => void }>({
   extraHTTPHeaders: ({ baseURL: _ }, use) => use({ [worldHeader]: randomUUID() }),
+
+  page: async ({ page }, use) => {
+    const goBack = page.goBack.bind(page)
+    page.goBack = async (options) => {
+      await page.evaluate(awaitThumb)
+      return goBack(options)
+    }
+    await use(page)
+  },
 
   expectError: [
     async ({ context }, use) => {
