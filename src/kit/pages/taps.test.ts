@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import { addresses, openPage, settle } from '@tests/support'
 import { back, closeOnBack } from './stack'
-import { hasAppeared } from './taps'
+import { hasChanged } from './taps'
 
 const button = { x: 195, y: 800 }
 const elsewhere = { x: 60, y: 800 }
@@ -128,12 +128,29 @@ test('a button that appears under a tapping finger waits for its pause', async (
   expect(tap()).toBe(true)
   const button = document.createElement('button')
   document.body.append(button)
-  hasAppeared(button)
+  hasChanged(button)
   for (const gap of [250, 450, 550]) {
     await settle(gap)
     expect(tap(undefined, button)).toBe(gap > 500)
   }
   button.remove()
+})
+
+test('what has moved on a busy phone takes no earlier tap; beside it, all taps count', async () => {
+  await openPage(blank)
+  await settle(50)
+  const strip = document.createElement('div')
+  document.body.append(strip)
+  const start = performance.now()
+  await settle(300)
+  hasChanged(strip)
+  for (const target of [document.body, strip]) {
+    target.dispatchEvent(send('pointerdown', button, start))
+    const reaches = target.dispatchEvent(send('click', button, start + 50))
+    expect(reaches).toBe(target !== strip)
+    await settle(1000)
+  }
+  strip.remove()
 })
 
 test("a label's click reaches its field, although the label has opened a popup", async () => {

@@ -66,10 +66,13 @@ export function screenChanged() {
   placeShield()
 }
 
-const appearances = new WeakMap<EventTarget, number>()
+const changes = new WeakMap<EventTarget, number>()
 
-/** For a control that may appear on an open page, where a finger is tapping already. */
-export const hasAppeared = (control: Element) => appearances.set(control, performance.now())
+/** For a control that may appear, or controls that move, where a finger is tapping already. */
+export const hasChanged = (place: Element) => changes.set(place, performance.now())
+
+const isNew = (event: Event, since: number) =>
+  event.composedPath().some((place) => changes.get(place)! > since)
 
 function placeShield() {
   const last = taps.at(-1)
@@ -102,7 +105,8 @@ function remember(event: PointerEvent) {
   const continues = isNear && down < seriesEnd(last)
   if (!continues) shield.remove()
   const seriesBegin = continues ? last.seriesBegin : down
-  const target = continues || down < changedAt ? undefined : event.target
+  const wasThere = !continues && down >= changedAt && !isNew(event, down)
+  const target = wasThere ? event.target : undefined
   const isWaiting = isNear && down - last.up < waitingPause && (continues || changedAt < last.up)
   const rest = isWaiting ? down - last.up : undefined
   taps.push({ x, y, down, up: down, rest, seriesBegin, target, isHandled: false })
@@ -114,10 +118,9 @@ function dropStray(event: MouseEvent) {
   const tap = event.detail ? taps.findLast(({ down }) => down <= event.timeStamp) : undefined
   // A label passes its click on to its field.
   if (!tap || tap.isHandled) return
-  const continues = tap.seriesBegin < changedAt && tap.target !== event.target
   const isKnown = isUncovered && event.timeStamp - lastAction >= doubleTapPause
-  const isNew = event.composedPath().some((node) => appearances.get(node)! > tap.seriesBegin)
-  const isStray = isNew || (continues && !isKnown)
+  const continues = (tap.seriesBegin < changedAt && !isKnown) || isNew(event, tap.seriesBegin)
+  const isStray = continues && tap.target !== event.target
   tap.up = event.timeStamp
   tap.isHandled = true
   if (!isStray) {
