@@ -1,14 +1,13 @@
 import { reactive } from 'vue'
-import type { Failure } from '@/framework/hooks'
 import { $push, $toast } from '@/framework/utils/common'
-import { showLoading, showModal } from '@/kit/feedback'
+import { showLoading } from '@/kit/feedback'
 import { requestMerchantTransfer } from '@/kit/messenger'
 import { account, compensateType, weChatWithdraw, WITHDRAW_CHANNEL } from '@/service/wallet'
 import type { WithdrawChannel, WithdrawResult } from '@/service/wallet'
 import { readAmount } from '@/utils/amount'
 import { useIsInFront } from '@/utils/in-front'
-import { isLost } from '@/utils/init-hooks'
 import { newestRun } from '@/utils/newest-run'
+import { offerRecords } from '@/utils/offer-records'
 import { submittedUrl } from '../components/urls'
 import type { WithdrawalForm } from './rules'
 
@@ -60,21 +59,18 @@ export function useWithdrawal(hideKeypad: () => void) {
         // Also after a failure: if only the answer was lost, the limit has fallen.
         void loadAccount().catch(() => {})
       })
-      .catch((failure: Failure) => {
-        if (isLost(failure)) void offerRecords()
-        throw failure
-      })
+      .catch(
+        offerRecords({
+          action: '提现',
+          outcome: '申请可能已提交',
+          records: '提现记录',
+          url: '/sp-user/wallet/record',
+        }),
+      )
     form.amount = ''
     await (accountType === WITHDRAW_CHANNEL.WECHAT
       ? confirmTransfer(result)
       : showSubmitted(result))
-  }
-
-  async function offerRecords() {
-    const content = '没有收到提现结果，申请可能已提交。再次提现前，请先查看提现记录'
-    if (await showModal({ title: '提示', content, confirmText: '提现记录' })) {
-      await $push('/sp-user/wallet/record')
-    }
   }
 
   async function confirmTransfer({ appId, mchId, packageInfo }: WithdrawResult) {
