@@ -24,6 +24,8 @@ export interface ModalOptions {
   confirmText?: string
   /** Only its buttons close it: the back key doesn't, nor does the closing of its page. */
   persistent?: boolean
+  /** It opens by itself. */
+  unasked?: boolean
 }
 
 interface OpenModal extends ModalOptions {

@@ -44,7 +44,8 @@ async function runChecks(skipUpdate: boolean) {
     if (!reminder || !isCurrent()) return
     $cacheTime(cacheKey, time)
     const buttons = { confirmText: '前往查看', cancelText: '暂不处理' }
-    const isWanted = await showModal({ title: '提示', content: reminder.content, ...buttons })
+    const { content } = reminder
+    const isWanted = await showModal({ title: '提示', content, ...buttons, unasked: true })
     if (isWanted) void $push(reminder.page)
   }
 

@@ -7,7 +7,6 @@ import {
   expect,
   field,
   holdRoute,
-  lookAndTap,
   openPanel,
   readSmsCode,
   test,
@@ -31,7 +30,7 @@ test('a user binds a phone, applies for deletion and is turned down', async ({ p
   await expect(page.getByText('请先阅读“注销协议”')).toBeVisible()
   await button(page, '开始阅读').tap()
   await button(page, '确认').tap()
-  await lookAndTap(button(page, '下一步'))
+  await button(page, '下一步').tap()
   await expect(page.getByRole('dialog')).toContainText('￥100.00')
   await button(page, '确认注销').tap()
 

@@ -1,4 +1,4 @@
-import { button, callSandbox, dialog, expect, lookAndTap, tab, test, topPage } from './support'
+import { button, callSandbox, dialog, expect, tab, test, topPage } from './support'
 
 test('goods that are won in the lottery are claimed', async ({ page }) => {
   await callSandbox(page, 'set-home-popup', { id: 0 }) // none, so that the tabs stay free
@@ -16,7 +16,7 @@ test('goods that are won in the lottery are claimed', async ({ page }) => {
 
   await button(page, '去看看').tap()
   await button(page, '查看').tap()
-  await lookAndTap(button(page, '立即领取').first())
+  await button(page, '立即领取').first().tap()
   await button(page, /提交订单/).tap()
   await expect(topPage(page)).toContainText('领取成功')
 

@@ -1,6 +1,6 @@
 import jsQR from 'jsqr'
 import sharp from 'sharp'
-import { button, expect, lookAndTap, test, topPage } from './support'
+import { button, expect, test, topPage } from './support'
 import type { Page } from './support'
 
 const folder = '/?os=ios&as=6022#/sp-live'
@@ -51,7 +51,7 @@ test("the code of a room's poster opens that room", async ({ page }) => {
   await button(page, '生成海报').tap()
   await expect(page.getByAltText('海报')).toBeVisible()
   const download = page.waitForEvent('download')
-  await lookAndTap(button(page, '保存图片'))
+  await button(page, '保存图片').tap()
 
   const picture = sharp(await (await download).path())
     .ensureAlpha()

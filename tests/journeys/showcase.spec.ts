@@ -4,7 +4,6 @@ import {
   dialog,
   expect,
   field,
-  lookAndTap,
   openPanel,
   swipe,
   test,
@@ -28,7 +27,7 @@ test('the video feed plays one clip at a time, wraps both ways and seeks on rele
 }) => {
   await page.goto('/?os=ios&as=6022#/sp-marketing/hot-active/hotindex')
   await button(page, '活动3').tap()
-  await lookAndTap(button(page, '上下滑动查看更多内容哦'))
+  await button(page, '上下滑动查看更多内容哦').tap()
   await expect.poll(() => playing(page)).toEqual(['bag-moon-caramel.mp4'])
 
   await swipe(page, middle, { y: 320 })

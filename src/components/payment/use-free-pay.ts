@@ -1,10 +1,14 @@
 import { computed, reactive, ref, shallowRef } from 'vue'
 import type { Failure } from '@/framework/hooks'
+import { useTimer } from '@/kit/timers'
 import { FREE_PAY_STATE, payConfig, setFreePay, wrongPayPassword } from '@/service/pay'
 import type { FreePayConfig, FreePayTerms, PayChannel } from '@/service/pay'
 import { newestRun } from '@/utils/newest-run'
 import { toastFailure } from './failures'
 import type { PayPrompts } from './use-pay-prompts'
+
+/** In ms. No password follows on the button's tap, so it waits until people have seen it. */
+const lookingTime = 1000
 
 export type FreePay = ReturnType<typeof useFreePay>
 
@@ -13,6 +17,8 @@ export function useFreePay(prompts: PayPrompts, getPayKey: () => PayChannel['tim
   /** Undefined until it has loaded. */
   const config = shallowRef<FreePayConfig>()
   const isChoosingTerms = ref(false)
+  const isButtonNew = ref(true)
+  const lookTimer = useTimer()
   let amount: number | string = 0
 
   const skipsPassword = computed(() => config.value?.state === FREE_PAY_STATE.ON)
@@ -62,6 +68,8 @@ export function useFreePay(prompts: PayPrompts, getPayKey: () => PayChannel['tim
     isOn,
     skipsPassword,
     isChoosingTerms,
+    mustBeSeen: computed(() => skipsPassword.value && isButtonNew.value),
+    buttonShown: () => lookTimer.after(lookingTime, () => (isButtonNew.value = false)),
     load,
     turnOn,
     chooseTerms: () => void (isChoosingTerms.value = true),

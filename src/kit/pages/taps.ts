@@ -1,134 +1,65 @@
 import { onStackChange, topPage } from './stack'
-import type { Page } from './page'
-import './taps.css'
 
 /*
- * People tap on when nothing seems to happen. Such a series of taps belongs to the screen on which
- * it began: none of them may act on a page or popup that has opened meanwhile. Only the times of the
- * fingers count, because a busy phone handles their taps late, in batches or not at all.
+ * People tap on when nothing seems to happen. So what has just appeared where the finger tapped last
+ * ignores it until people have had half a second to see it.
  */
 
-/** In ms. After a longer pause the finger means what it sees. */
-const seriesPause = 500
-/** In ms. Whoever has to wait for an answer may also tap on more slowly. */
-const waitingPause = 1000
+/** In ms. */
+const lookingTime = 500
 /** In ms. What a closing page or popup uncovers is known already, and ignores only a double tap. */
-const doubleTapPause = 300
+const doubleTapTime = 300
+/** In ms. People react no quicker, so what they tap is still what was there before. */
+const reactionTime = 300
 /** In pixels. A finger that taps on in one place strays less. */
 const reach = 20
-/** More than a busy phone holds back. */
-const remembered = 20
 
-interface Tap {
-  x: number
-  y: number
-  down: number
-  up: number
-  /** How long the finger has rested since its last tap, if that had changed nothing. */
-  rest?: number
-  /** When the first finger of its series came down. */
-  seriesBegin: number
-  /** What the first finger of a series came down on; nothing if that wasn't on the screen yet. */
-  target?: EventTarget | null
-  isHandled: boolean
+interface Change {
+  at: number
+  pause: number
 }
 
-const taps: Tap[] = []
-let lastAction = -Infinity
+/** The newest change of a place; `document` stands for the whole screen. */
+const changes = new WeakMap<EventTarget, Change>()
+let last = { x: 0, y: 0, time: 0, isStray: false }
 
-/**
- * Lies over a popup where the finger taps on, so that nothing there even looks pressed. A page gets
- * none, because the finger may already scroll it.
- */
-const shield = document.createElement('div')
-shield.className = 'tap-shield'
-let shieldTimer: ReturnType<typeof setTimeout> | undefined
+/** Call when other controls take the place of a tapped one, without a page or popup. */
+export const hasChanged = (place: EventTarget = document, pause = lookingTime) =>
+  changes.set(place, { at: performance.now(), pause })
 
-let front: { page?: Page; popups: number } = { popups: 0 }
-let changedAt = 0
-let isUncovered = false
+/** For a popup that opens by itself: it takes no tap that was meant for the page below it. */
+export const hasSurprised = (popup: Element) =>
+  changes.set(popup, { at: performance.now() + reactionTime, pause: lookingTime })
+
+hasChanged()
+let front: { page?: unknown; popups: number } = { popups: 0 }
 
 onStackChange((step) => {
-  const { page: pageBefore, popups } = front
+  const before = front
   const page = topPage()
   front = { page, popups: page?.closers.length ?? 0 }
-  const isSamePage = page === pageBefore
-  if (isSamePage && front.popups === popups) return
-  changedAt = performance.now()
-  isUncovered = step === 'back' || (isSamePage && front.popups < popups)
-  if (isSamePage) placeShield()
+  const isSamePage = page === before.page
+  if (isSamePage && front.popups === before.popups) return
+  const isUncovered = step === 'back' || (isSamePage && front.popups < before.popups)
+  hasChanged(document, isUncovered ? doubleTapTime : lookingTime)
 })
 
-/** Call when other controls take the place of what the user has tapped, without a page or popup. */
-export function screenChanged() {
-  changedAt = performance.now()
-  isUncovered = false
-  placeShield()
-}
-
-const changes = new WeakMap<EventTarget, number>()
-
-/** For a control that may appear, or controls that move, where a finger is tapping already. */
-export const hasChanged = (place: Element) => changes.set(place, performance.now())
-
-const isNew = (event: Event, since: number) =>
-  event.composedPath().some((place) => changes.get(place)! > since)
-
-function placeShield() {
-  const last = taps.at(-1)
-  if (!last?.isHandled) return // the finger may still lift from what it came down on
-  const end = isUncovered ? lastAction + doubleTapPause : seriesEnd(last)
-  const timeLeft = end - performance.now()
-  if (timeLeft <= 0) return
-  shield.style.translate = `${last.x}px ${last.y}px`
-  document.body.append(shield)
-  clearTimeout(shieldTimer)
-  shieldTimer = setTimeout(() => shield.remove(), timeLeft)
-}
-
-/** Until then, a tap in the same place goes on from the last one. */
-function seriesEnd({ up, rest }: Tap) {
-  const wait = rest ?? changedAt - up
-  return up + (wait > seriesPause ? waitingPause : seriesPause)
-}
-
-addEventListener('pointerdown', remember, true)
 addEventListener('click', dropStray, true)
 
-function remember(event: PointerEvent) {
-  // A finger hides what it taps on; a mouse doesn't.
-  if (!event.isPrimary || event.pointerType === 'mouse') return
-  const { timeStamp: down, clientX: x, clientY: y } = event
-  if (changedAt > performance.now()) changedAt = 0 // a browser's test clock begins anew
-  const last = taps.at(-1)
-  const isNear = last && Math.hypot(x - last.x, y - last.y) < reach
-  const continues = isNear && down < seriesEnd(last)
-  if (!continues) shield.remove()
-  const seriesBegin = continues ? last.seriesBegin : down
-  const wasThere = !continues && down >= changedAt && !isNew(event, down)
-  const target = wasThere ? event.target : undefined
-  const isWaiting = isNear && down - last.up < waitingPause && (continues || changedAt < last.up)
-  const rest = isWaiting ? down - last.up : undefined
-  taps.push({ x, y, down, up: down, rest, seriesBegin, target, isHandled: false })
-  if (taps.length > remembered) taps.shift()
-}
-
 function dropStray(event: MouseEvent) {
-  // A keyboard, a screen reader and code click without a finger.
-  const tap = event.detail ? taps.findLast(({ down }) => down <= event.timeStamp) : undefined
-  // A label passes its click on to its field.
-  if (!tap || tap.isHandled) return
-  const isKnown = isUncovered && event.timeStamp - lastAction >= doubleTapPause
-  const continues = (tap.seriesBegin < changedAt && !isKnown) || isNew(event, tap.seriesBegin)
-  const isStray = continues && tap.target !== event.target
-  tap.up = event.timeStamp
-  tap.isHandled = true
-  if (!isStray) {
-    tap.seriesBegin = tap.down // what follows goes on from here
-    lastAction = event.timeStamp
-    return
-  }
+  const { timeStamp: time, clientX: x, clientY: y } = event
+  const isMouse = (event as PointerEvent).pointerType === 'mouse'
+  // A keyboard and code click without a finger, and a label passes its click on to its field.
+  if (isMouse || !event.detail || time === last.time) return
+  const changesHere = event.composedPath().flatMap((place) => changes.get(place) ?? [])
+  const { at, pause } = changesHere.sort((one, other) => other.at - one.at)[0]!
+  const isNear = Math.hypot(x - last.x, y - last.y) < reach
+  // Whoever taps on has not looked yet.
+  const since = last.isStray && pause === lookingTime ? Math.max(at, last.time) : at
+  // A busy phone hands over a tap late, when another control may be in its place.
+  const isStray = time < at || (isNear && time < since + pause)
+  last = { x, y, time, isStray }
+  if (!isStray) return
   event.preventDefault()
   event.stopImmediatePropagation()
-  if (shield.isConnected) placeShield()
 }

@@ -151,6 +151,7 @@ async function askForNewLogin(): Promise<UserInfo> {
     content: '登录已过期，请重新登录',
     showCancel: false,
     confirmText: '去登录',
+    unasked: true,
   })
   if (app._loginFinish) return confirmed ? login() : Promise.reject(quietFailure)
 

@@ -99,6 +99,7 @@ const reviewDialog = () => ({
   cancelText: '确认退出',
   showCancel: device.os !== 'ios' && Boolean(host.quit), // an iOS app must not quit by itself
   persistent: true,
+  unasked: true,
 })
 
 async function offerToGiveUp({ id }: LogoffAlert): Promise<boolean> {
@@ -116,6 +117,12 @@ async function offerToGiveUp({ id }: LogoffAlert): Promise<boolean> {
 }
 
 async function showRejection({ id, remark }: LogoffAlert) {
-  await showModal({ title: '注销失败', content: remark, showCancel: false, confirmText: '知道了' })
+  await showModal({
+    title: '注销失败',
+    content: remark,
+    showCancel: false,
+    confirmText: '知道了',
+    unasked: true,
+  })
   await setRead(id).catch(() => {})
 }

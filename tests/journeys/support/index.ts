@@ -6,7 +6,7 @@
  *     const restore = await failRoute(page, '/cart/list/v2')
  *     await page.goto('/?os=ios&as=6022#/pages/product/detail?productId=1001')
  *     await button(page, '加入购物车').tap()
- *     await lookAndTap(button(page, '立即购买')) // it has appeared where the last tap was
+ *     await button(page, '立即购买').tap()
  *     await swipe(page, { x: 195, y: 600 }, { y: -400 })
  *   })
  */
@@ -19,4 +19,4 @@ export { answerRoute, delayRoute, failRoute, holdRoute, refuseRoute } from './ne
 export { appModules } from './app-modules'
 export { callSandbox, openAsFriend, openPanel, readSmsCode } from './sandbox'
 export { typePassword } from './keypad'
-export { lookAndTap, swipe, tapOn, touch } from './touch'
+export { swipe, tapOn, touch } from './touch'

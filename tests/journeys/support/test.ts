@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import { test as base, expect } from '@playwright/test'
 import { worldHeader } from '../../../sandbox/worlds.ts'
+import { lookBeforeTapping } from './touch'
 
 /** Refused requests and cancelled dialogs reach the app's error handler too, but not as errors. */
 const errorLine = /^\[Vue warn\]|^errorHandler\S* \w*(Error|Exception)\b/
@@ -13,6 +14,7 @@ export const test = base.extend<{ expectError: (text: RegExp) => void }>({
   extraHTTPHeaders: ({ baseURL: _ }, use) => use({ [worldHeader]: randomUUID() }),
 
   page: async ({ page }, use) => {
+    lookBeforeTapping(page)
     const goBack = page.goBack.bind(page)
     page.goBack = async (options) => {
       await page.evaluate(awaitThumb)

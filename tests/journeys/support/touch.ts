@@ -46,14 +46,30 @@ export async function swipe(page: Page, start: Point | Locator, distance: Partia
   await finger.lift()
 }
 
+const lastTaps = new WeakMap<Page, Point>()
+
 /**
- * Taps on what has only just appeared where the last tap was. The app ignores whoever goes on tapping
- * there without a look at it.
+ * Lets all locators tap as people do, who first look at what has appeared where they tapped last. The
+ * app ignores whoever doesn't.
  */
-export async function lookAndTap(target: Locator) {
-  await target.waitFor()
-  await target.page().waitForTimeout(500)
-  await target.tap()
+export function lookBeforeTapping(page: Page) {
+  const locators = Object.getPrototypeOf(page.locator('body')) as Locator
+  const { tap } = locators
+  if (tap === lookAndTap) return
+  tapAtOnce = tap
+  locators.tap = lookAndTap
+}
+
+let tapAtOnce: Locator['tap']
+
+async function lookAndTap(this: Locator, options: Parameters<Locator['tap']>[0] = {}) {
+  const page = this.page()
+  if (!options.force) await tapAtOnce.call(this, { ...options, trial: true })
+  const point = await pointOf(this)
+  const last = lastTaps.get(page)
+  if (last && Math.hypot(point.x - last.x, point.y - last.y) < 20) await page.waitForTimeout(500)
+  lastTaps.set(page, point)
+  await tapAtOnce.call(this, options)
 }
 
 /**
