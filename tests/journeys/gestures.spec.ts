@@ -1,9 +1,10 @@
-import { appModules, button, dialog, expect, scroller, tab, tapOn, test } from './support'
-import { topPage, touch } from './support'
+import { appModules, button, delayRoute, dialog, expect, scroller, tab, tapOn } from './support'
+import { tapAt, test, topPage, touch } from './support'
 import type { Page } from './support'
 
 const home = '/?os=ios#/pages/index/index?hideAdvertising=1'
 const product = '/pages/product/detail?productId=1001'
+const cups = '/pages/order/confirm?isBuyNow=1&skuId=140701&nums=2'
 const middle = { x: 195, y: 400 }
 
 const indicator = (page: Page) => page.locator('.pull-down-mark').last()
@@ -104,14 +105,35 @@ for (const [address, opener, opened] of openers) {
 }
 
 test('whoever taps on at 提交订单 pays nothing unasked', async ({ page }) => {
-  await page.goto('/?os=ios&as=6022#/pages/order/confirm?isBuyNow=1&skuId=140701&nums=2')
+  await page.goto(`/?os=ios&as=6022#${cups}`)
   const app = await appModules(page)
   await app.evaluate(({ setFreePay }) =>
     setFreePay({ closed: 0, freePayDays: 7, freePayAmt: 500, pwd: '602200' }),
   )
-  await tapOn(page, button(page, '提交订单'), 250, button(page, '确认支付'))
-  await page.waitForTimeout(600)
-  await expect(button(page, '确认支付')).toBeEnabled()
+  const payments: string[] = []
+  page.on('request', (request) => {
+    if (request.url().endsWith('/trade/order/pay')) payments.push(request.url())
+  })
+
+  for (const wait of [0, 1000, 2000]) {
+    const endDelay = await delayRoute(page, '/order/trade/create', wait)
+    await button(page, '提交订单').tap({ trial: true })
+    const { x, y, width, height } = (await button(page, '提交订单').boundingBox())!
+    const place = { x: x + width / 2, y: y + height / 2 }
+    const cashierShown = page.evaluate(async () => {
+      const pay = '.page-frame:last-of-type .order-pay .qov-button'
+      while (!document.querySelector(pay)) await new Promise(requestAnimationFrame)
+      return Date.now()
+    })
+    const start = Date.now()
+    await tapAt(page, place, start)
+    await tapAt(page, place, start + 600)
+    await tapAt(page, place, (await cashierShown) + 350)
+    await page.waitForTimeout(1000)
+    expect(payments, `with an order that takes ${wait} ms`).toEqual([])
+    await endDelay()
+    if (wait < 2000) await app.evaluate(({ push }, address) => push(address), cups)
+  }
   await button(page, '确认支付').tap()
   await expect(topPage(page)).toContainText('支付成功')
 })

@@ -19,4 +19,4 @@ export { answerRoute, delayRoute, failRoute, holdRoute, refuseRoute } from './ne
 export { appModules } from './app-modules'
 export { callSandbox, openAsFriend, openPanel, readSmsCode } from './sandbox'
 export { typePassword } from './keypad'
-export { swipe, tapOn, touch } from './touch'
+export { swipe, tapAt, tapOn, touch } from './touch'

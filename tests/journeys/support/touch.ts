@@ -72,13 +72,10 @@ async function lookAndTap(this: Locator, options: Parameters<Locator['tap']>[0] 
   await tapAtOnce.call(this, options)
 }
 
-/**
- * Taps on in one place, also when `opened` has appeared, which must stay. The gap (in ms) is that
- * between the fingers; a busy machine only hands them over later.
- */
-export async function tapOn(page: Page, target: Locator, gap: number, opened: Locator) {
-  await target.scrollIntoViewIfNeeded()
+/** Taps at a time (as of `Date.now`). A busy machine only hands the tap over later. */
+export async function tapAt(page: Page, target: Point | Locator, time: number) {
   const point = await pointOf(target)
+  await sleep(time - Date.now())
   const session = await page.context().newCDPSession(page)
   const send = (type: 'touchStart' | 'touchEnd', at: number) =>
     session.send('Input.dispatchTouchEvent', {
@@ -86,14 +83,19 @@ export async function tapOn(page: Page, target: Locator, gap: number, opened: Lo
       touchPoints: type === 'touchStart' ? [point] : [],
       timestamp: at / 1000,
     })
+  await send('touchStart', time - contact)
+  await send('touchEnd', time)
+  await session.detach()
+}
 
-  let at = Date.now()
-  for (let furtherTaps = 0; furtherTaps < 5; at += gap) {
-    await sleep(at - Date.now())
-    await send('touchStart', at)
-    await send('touchEnd', at + contact)
+/** Taps on in one place, also when `opened` has appeared, which must stay. The gap is in ms. */
+export async function tapOn(page: Page, target: Locator, gap: number, opened: Locator) {
+  await target.scrollIntoViewIfNeeded()
+  const point = await pointOf(target)
+  let time = Date.now()
+  for (let furtherTaps = 0; furtherTaps < 5; time += gap) {
+    await tapAt(page, point, time)
     if (furtherTaps) await expect(opened).toBeVisible()
     if (await opened.isVisible()) furtherTaps++
   }
-  await session.detach()
 }
