@@ -1,4 +1,5 @@
 import {
+  addresses,
   answer,
   holdAnswer,
   logIn,
@@ -64,6 +65,19 @@ test('a place whose answer was lost is not called a failure', async () => {
   answer({ '/enroll': networkError, '/user_record/detail': record({ userSeckillSuccess: 1 }) })
   await tap('立即开抢')
   expect(text('[role=dialog]')).toContain('报名成功')
+})
+
+test.each([
+  ['has gone', refusal('记录不存在'), []],
+  ['is still there', record({ checkState: 10 }), ['/sp-marketing/collect/review?recordId=1']],
+  ['cannot be read', networkError, ['/sp-marketing/collect/review?recordId=1']],
+])('after a lost answer to its withdrawal, a record %s', async (_case, reading, pages) => {
+  await open({ checkState: 10 })
+  answer({ '/user_record/withdraw': networkError, '/user_record/detail': reading })
+  await tap('撤回')
+  await tap('确认')
+  await settle(2500)
+  expect(addresses()).toEqual(pages)
 })
 
 test('the grab opens when its count-down ends', async () => {

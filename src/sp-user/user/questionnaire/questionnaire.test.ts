@@ -68,6 +68,17 @@ test('nothing is sent until an exact count is met', async () => {
   expect(addresses()).toEqual([result])
 })
 
+test.each([
+  ['a first vote', {}, result],
+  ['a second vote, of which nothing tells', { isResult: 1 }, `${route}?id=3&result=2`],
+])('%s whose answer was lost', async (_case, fields, address) => {
+  answer('/questionnaire/getById', { ...form, questionList: [name], ...fields })
+  await openPage(Questionnaire, `${route}?id=3&result=2`)
+  answer({ '/submit': networkError, '/questionnaire/getById': { ...form, isResult: 1 } })
+  await tap('提交')
+  expect(addresses()).toEqual([address])
+})
+
 test('a page that was covered when its form was accepted gives way when it shows again', async () => {
   answer('/questionnaire/getById', { ...form, questionList: [name] })
   await openPage(Questionnaire, `${route}?id=3`)
