@@ -1,6 +1,6 @@
 import { service } from '@/framework'
 
-export const GRADE = { MEMBER: 10, SVIP: 20 } as const
+export const GRADE = { MEMBER: 10, SVIP: 20, SHOPKEEPER: 40 } as const
 
 /** A notice that the user's `GRADE` has changed. */
 export interface GradeAlert {
