@@ -72,15 +72,13 @@ test('a refused draw keeps the chances', async () => {
   expect(text('body')).toContain('点击按钮，抽取您的红包编号')
 })
 
-test('a number whose answer was lost joins the list once the popup closes', async () => {
+test('a number whose answer was lost joins the list, and its chance is gone', async () => {
   await open()
   answer('lucky_bag_lottery/lottery', networkError)
   await tap('抽取红包编号剩余机会：2次')
+  answer('lucky_bag_lottery/detail', detail({ luckyBags, residueLotteryNum: 1 }))
   await tap('抽取红包编号')
-  answer('lucky_bag_lottery/detail', detail({ luckyBags }))
-  back(1, 'system')
-  await settle(500)
-  expect(text()).toContain('我的红包编号')
+  expect(text()).toMatch(/我的红包编号.*剩余机会：1次/)
 })
 
 test('a login that leads away from the page draws no number unseen', async () => {

@@ -13,11 +13,8 @@ export function useNumberDraw(draw: () => Promise<string>, onDrawn: () => unknow
   const showFadeIn = ref(false)
   const showFadeOut = ref(false)
   const disabledDraw = ref(false)
-  /** A number may have been drawn although its answer was lost. */
-  let hasFailed = false
 
   function open() {
-    hasFailed = false
     currentNum.value = ''
     showFadeIn.value = false
     showLuckyDraw.value = true
@@ -31,7 +28,8 @@ export function useNumberDraw(draw: () => Promise<string>, onDrawn: () => unknow
       currentNum.value = String(await draw())
       showFadeIn.value = true
     } catch (failure) {
-      hasFailed = true
+      // A number may have been drawn all the same, and then a chance is gone.
+      await onDrawn()
       throw failure
     } finally {
       timer.after(ROLL_MS, () => (disabledDraw.value = false))
@@ -52,9 +50,9 @@ export function useNumberDraw(draw: () => Promise<string>, onDrawn: () => unknow
 
   function close() {
     if (showFadeOut.value) return // it closes by itself in a moment
-    const mayHaveDrawn = showLuckyDraw.value && (currentNum.value || hasFailed)
+    const hasDrawn = showLuckyDraw.value && currentNum.value
     showLuckyDraw.value = false
-    if (mayHaveDrawn) return onDrawn()
+    if (hasDrawn) return onDrawn()
   }
 
   return reactive({

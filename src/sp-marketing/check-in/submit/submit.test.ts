@@ -5,6 +5,7 @@ import {
   element,
   fill,
   logIn,
+  networkError,
   openPage,
   rawAnswer,
   refusal,
@@ -52,6 +53,16 @@ test('typed text survives a visit to a condition page, and the goods condition d
     { id: 3, values: ['喝茶', null], posterImageUrl: '' },
   ])
   expect([toast(), addresses()]).toEqual(['打卡成功', []])
+})
+
+test.each([
+  [true, []],
+  [false, ['/sp-marketing/check-in/submit?id=3']],
+])('a check-in without an answer has counted: %s', async (clocked, pages) => {
+  await open({ orderQty: true, browsePage: true }, { clockForm: '' })
+  answer({ '/crowd_clock/submit': networkError, '/get/info': { clocked } })
+  await tap(element('.submit-footer button'))
+  expect(addresses()).toEqual(pages)
 })
 
 test('after an expired login was dismissed, the next tap asks for a new one', async () => {

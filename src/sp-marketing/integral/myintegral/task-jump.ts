@@ -27,9 +27,8 @@ export async function gotoHandleJump(task: MemberTask, host: TaskHost) {
       await $reLaunch()
       break
     case TASK_MATTER.BROWSE:
-      await handleTaskReport({ matter: task.matter, busObj: task.id })
+      await handleTaskReport({ matter: task.matter, busObj: task.id }).finally(host.onReported)
       host.closePopup()
-      host.onReported()
       if (host.isInFront()) await jump(task.jump)
       break
     case TASK_MATTER.SHARE:
