@@ -60,12 +60,19 @@ test('a late grab shows the failure picture and no toast', async () => {
   expect(toasts()).toEqual([])
 })
 
-test('a place whose answer was lost is not called a failure', async () => {
-  await open()
-  answer({ '/enroll': networkError, '/user_record/detail': record({ userSeckillSuccess: 1 }) })
-  await tap('立即开抢')
-  expect(text('[role=dialog]')).toContain('报名成功')
-})
+test.each([
+  [record({ userSeckillSuccess: 1 }), '报名成功'],
+  [record(), '报名失败'],
+  [networkError, ''],
+])(
+  'without an answer, only the record tells whether there is a place (%#)',
+  async (reading, end) => {
+    await open()
+    answer({ '/enroll': networkError, '/user_record/detail': reading })
+    await tap('立即开抢')
+    expect(text('body').match(/报名(成功|失败)/)?.[0] ?? '').toBe(end)
+  },
+)
 
 test.each([
   ['has gone', refusal('记录不存在'), []],
