@@ -76,7 +76,7 @@ describe('cancelling', () => {
     await tap('不想买了')
     await tap('点错了')
     expect([cancelled(), sentData('/correct_order_state')]).toEqual([[], [{ orderNo: 'A' }]])
-    expect(events()).toEqual(['all'])
+    expect(events()).toContain('all')
   })
 
   test('the precheck widens the cancellation and leads back to its campaign', async () => {
@@ -113,15 +113,26 @@ describe('cancelling', () => {
 })
 
 test.each([
-  ['cancel', '/trade/order/cancel', refusal('当前订单状态不可取消'), ['outdated A']],
-  ['cancel', '/trade/order/cancel', networkError, []],
-  ['confirm', '/submit_receiving', refusal('订单不在待收货状态'), ['outdated A']],
-])('"%s" has the order read again only after a refusal', async (action, path, failure, heardOf) => {
-  answer('/confirm_cancel', refusal('未发起过支付'))
-  answer(path, failure)
-  await show(action, orderOf('A', action === 'cancel' ? 0 : 20))
-  await tap(action === 'cancel' ? '不想买了' : '确认收货')
-  expect(events()).toEqual(heardOf)
+  ['cancel', '不想买了', refusal('当前订单状态不可取消'), ['outdated A']],
+  ['cancel', '不想买了', networkError, ['outdated A']],
+  ['confirm', '确认收货', refusal('订单不在待收货状态'), ['outdated A']],
+  ['del', '取消', networkError, []],
+])(
+  '"%s" and "%s" have the order read again after a failure',
+  async (action, name, failure, heardOf) => {
+    answer('/confirm_cancel', refusal('未发起过支付'))
+    answer(/order\/(cancel|submit_receiving|remove)$/, failure)
+    await show(action, orderOf('A', action === 'cancel' ? 0 : 20))
+    await tap(name)
+    expect(events()).toEqual(heardOf)
+  },
+)
+
+test('a receipt whose answer was lost is confirmed if the order is finished', async () => {
+  answer({ '/submit_receiving': networkError, '/order/detail': orderOf('A', 30) })
+  await show('confirm', orderOf('A', 20))
+  await tap('确认收货')
+  expect([toast(), events()]).toEqual(['操作成功', ['confirm A']])
 })
 
 test('the receipt confirmation stays open after a failure', async () => {

@@ -110,8 +110,7 @@ async function checkCancel(
     await confirmRefund(order.orderNo)
     await cancel().finally(announceAll)
   } else if (order.state === STATE_WAIT_PAYMENT && (await confirmUnpaid(order.orderNo))) {
-    await cancel()
-    if (hasRelatedOrders) announceAll()
+    await cancel().finally(() => hasRelatedOrders && announceAll())
   }
 }
 

@@ -1,8 +1,10 @@
+import { STATE_FINISH } from '@/constants/order'
 import { $toast } from '@/framework/utils/common'
 import {
   confirmOrder,
   delayOrder,
   getExpectDeliverTime,
+  getOrderDetail,
   modifyExpectDeliverTimetDeliverTime,
   setPriorityDelivery,
   urgeOrder,
@@ -38,7 +40,11 @@ export const delayDelivery: Flow = async (order, openDialog) => {
   if (!(Number(expected.userExpectRemainCount) > 0)) return
   const save = (userExpectDeliverTime: string) =>
     attempt(order, async () => {
-      await modifyExpectDeliverTimetDeliverTime({ orderNo, userExpectDeliverTime })
+      const change = { orderNo, userExpectDeliverTime }
+      await modifyExpectDeliverTimetDeliverTime(change).catch(async (failure) => {
+        const saved = await getExpectDeliverTime({ orderNo })
+        if (saved.userExpectDeliverTime !== userExpectDeliverTime) throw failure
+      })
       void $toast('保存成功')
       announceAll()
     })
@@ -56,7 +62,9 @@ export const extendReceipt: Flow = async ({ orderNo, totalDelayNum = 0, delayNum
 export const confirmReceipt: Flow = (order, openDialog) => {
   const submit = () =>
     attempt(order, async () => {
-      await confirmOrder(order.orderNo)
+      await confirmOrder(order.orderNo).catch(async (failure) => {
+        if ((await getOrderDetail(order.orderNo)).state !== STATE_FINISH) throw failure
+      })
       announce(order, 'confirm')
       toastSuccess()
     })

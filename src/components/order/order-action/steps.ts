@@ -1,10 +1,8 @@
 import { EVENT_ORDER_UPDATE } from '@/constants/order'
 import { $formatQuery, $push, $showModal, $toast } from '@/framework/utils/common'
-import type { Failure } from '@/framework/hooks'
 import { bus } from '@/kit/bus'
 import type { ModalOptions } from '@/kit/feedback'
 import type { OrderDetail, OrderUpdateSubject, OrderUpdateTag } from '@/service/order'
-import { isRefusal } from '@/utils/init-hooks'
 import type { OpenDialog } from './use-dialogs'
 
 /**
@@ -24,12 +22,15 @@ export const toastSuccess = (text = '操作成功') => void $toast(text, 'succes
 export const announce = (order: OrderUpdateSubject, tag: OrderUpdateTag) =>
   bus.emit(EVENT_ORDER_UPDATE, order, tag)
 
-/** The back end refuses what the order's state no longer allows, so its pages read it again. */
+/**
+ * After a failure the order's pages read it again: its state may no longer allow the action, or only
+ * the answer was lost.
+ */
 export async function attempt(order: OrderUpdateSubject, task: () => unknown) {
   try {
     await task()
   } catch (failure) {
-    if (isRefusal(failure as Failure)) announce(order, 'outdated')
+    if (failure) announce(order, 'outdated') // a question that was declined rejects with nothing
     throw failure
   }
 }
