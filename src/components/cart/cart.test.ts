@@ -6,6 +6,7 @@ import {
   holdAnswer,
   logIn,
   mount,
+  networkError,
   openPage,
   refusal,
   sent,
@@ -86,10 +87,11 @@ test('the quantity changes at once, and is saved one request at a time', async (
   const skuInfo = { num: 4, goodsId: 10, skuId: 100, totalAmt: 100 }
   expect(sentData(summary)[1]).toEqual({ buySkuInfos: [skuInfo] })
 
-  answer(changes, refusal('库存不足'))
+  // The back end has the last word: without its answer, the new quantity may be saved or not.
+  answer({ [changes]: networkError, [list]: cartOf([line(1, { nums: 5 }), line(2)]) })
   await tap('增加', lineOf(1))
-  expect(toast()).toBe('库存不足')
-  expect(quantityOf(1)).toBe('4')
+  await tap('增加', lineOf(1))
+  expect(quantityOf(1)).toBe('5')
 })
 
 test('going below the threshold removes the picks after a confirmation', async () => {

@@ -9,7 +9,8 @@ import { hasPicks } from './selection'
 
 interface QuantitiesOptions {
   updateLine(line: CartLine, changes: Partial<CartLine>): void
-  onSaved(): unknown
+  /** After a failure, the quantity that the back end holds is unknown. */
+  onSaved(isAsWanted: boolean): unknown
 }
 
 /** Changes the quantities of cart lines, with one write queue for each line. */
@@ -56,10 +57,11 @@ export function useQuantities({ updateLine, onSaved }: QuantitiesOptions) {
     const queue = queues.get(id) ?? writeQueue(line.nums, (value) => write(id, value))
     queues.set(id, queue)
     updateLine(line, { nums })
+    const before = failures
     const saved = await queue(nums)
     queues.delete(id)
     updateLine(line, { nums: saved })
-    await onSaved()
+    await onSaved(failures === before)
   }
 
   return reactive({ changeQty, isSaving: () => queues.size > 0, whenSaved })
