@@ -170,6 +170,17 @@ it("ends a store coupon's payment only when it was refused", async () => {
   expect(addresses()[0]).toContain('/sp-order/app/jex-pay-app?payState=error')
 })
 
+it.each([
+  [0, '/pages/order/pay'],
+  [500, '/pages/order/detail?orderNo=Q1'],
+])('after a refusal, an order in state %i is on %s', async (state, address) => {
+  answer({ [freePay]: { state: 1 }, [pay]: refusal('暂不支持此支付方式') })
+  answer('/main/query', { totalAmt: 50, order: [{ orderNo: 'Q1', state }] })
+  await open()
+  await confirm()
+  expect(addresses()[0]).toContain(address)
+})
+
 it('asks for the result on every show', async () => {
   await open()
   answer('/pay_query', { paySuccess: true })

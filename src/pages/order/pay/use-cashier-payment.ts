@@ -1,12 +1,15 @@
+import { orderDetailUrl } from '@/components/order/urls'
 import { couponResultUrl } from '@/components/payment/store-coupon-result'
 import type { PayChannels } from '@/components/payment/use-pay-channels'
 import { usePayment } from '@/components/payment/use-payment'
+import { STATE_CANCELED } from '@/constants/order'
 import { $toast } from '@/framework/utils/common'
 import { back, redirect } from '@/kit/pages/stack'
 import { giftSendUrl } from '@/service/give-gifts'
-import { isBalance, isShort, payTimeOver } from '@/service/pay'
+import { getByMainOrderNo, isBalance, isShort, payTimeOver } from '@/service/pay'
 import { cashierUrl, isFlagSet } from '@/service/payment/app'
 import type { PayOrderInfo } from '@/service/payment/app'
+import { useIsInFront } from '@/utils/in-front'
 import { isRefusal } from '@/utils/init-hooks'
 import { isStoreCoupon } from './rules'
 
@@ -14,9 +17,21 @@ export const showOrderList = () => redirect('/pages/order/list')
 
 /** The payment steps, with the pages that follow the cashier. */
 export function useCashierPayment(orderInfo: PayOrderInfo, channels: PayChannels) {
+  const isInFront = useIsInFront()
   const showOrders = () => (isFlagSet(orderInfo.fromOrder) ? back() : showOrderList())
 
-  return usePayment(channels, {
+  /** An order can be cancelled elsewhere while its cashier is open. */
+  async function leaveIfCancelled() {
+    const { mainOrderNo, orderNo, fromOrder } = orderInfo
+    const { order } = await getByMainOrderNo({ mainOrderNo, orderNo, isToastError: false })
+    const [first] = order
+    if (first?.state !== STATE_CANCELED || !isInFront()) return
+    payment.prompts.closeKeypad()
+    if (isFlagSet(fromOrder)) back()
+    else await redirect(orderDetailUrl({ orderNo: first.orderNo }))
+  }
+
+  const payment = usePayment(channels, {
     afterTimeout: showOrders,
 
     afterPaid() {
@@ -38,10 +53,13 @@ export function useCashierPayment(orderInfo: PayOrderInfo, channels: PayChannels
 
     /** If only the answer was lost, the next try finds the coupon paid. */
     handleFailure(failure, { channel }) {
-      if (!isStoreCoupon(orderInfo) || !isBalance(channel) || !isRefusal(failure)) return false
+      if (!isRefusal(failure)) return false
+      if (!isStoreCoupon(orderInfo)) leaveIfCancelled().catch(() => {})
+      if (!isStoreCoupon(orderInfo) || !isBalance(channel)) return false
       const payState = failure.code === payTimeOver ? 'timeout' : 'error'
       void redirect(couponResultUrl({ payState, orderInfo, channel }))
       return true
     },
   })
+  return payment
 }
