@@ -43,14 +43,14 @@ export function useFreePay(prompts: PayPrompts, getPayKey: () => PayChannel['tim
   async function sendTerms(terms: FreePayTerms, pwd: string) {
     try {
       await setFreePay({ ...terms, pwd, payKey: getPayKey(), closed: 0 })
-      isChoosingTerms.value = false
-      void load(amount)
     } catch (failure) {
       const { code } = failure as Failure
       if (code === wrongPayPassword) return prompts.offerRetry(() => askPassword(terms))
       toastFailure(failure as Failure)
     }
     prompts.closeKeypad()
+    await load(amount)
+    if (isOn.value) isChoosingTerms.value = false
   }
 
   async function turnOff() {
@@ -60,6 +60,7 @@ export function useFreePay(prompts: PayPrompts, getPayKey: () => PayChannel['tim
       config.value = { state: 0 }
     } catch (failure) {
       toastFailure(failure as Failure)
+      await load(amount)
     }
   }
 
