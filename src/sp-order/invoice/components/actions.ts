@@ -31,12 +31,11 @@ export function announceInvoiceChange() {
   bus.emit(EVENT_ORDER_UPDATE)
 }
 
-/** Resolves with whether the request was cancelled. */
+/** Resolves with whether the request was cancelled. After a failure too, its pages read it again. */
 export async function askAndCancel(key: InvoiceKey) {
   const question = { title: '提示', content: '是否确认取消开票？', confirmText: '确认' }
   if (!(await showModal(question))) return false
-  await cancelInvoice(key)
-  announceInvoiceChange()
+  await cancelInvoice(key).finally(announceInvoiceChange)
   return true
 }
 
