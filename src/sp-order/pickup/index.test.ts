@@ -8,6 +8,7 @@ import {
   fill,
   holdAnswer,
   logIn,
+  networkError,
   openPage,
   refusal,
   sentData,
@@ -83,6 +84,17 @@ test('requests that arrive late are estimated too, and make every list reload', 
     { insureAmount: 968, premiumFee: 5, mergeAfterSaleNoList: ['S2'] },
   ])
   expect(updates).toEqual([[]])
+})
+
+test('without an answer, the request tells whether a courier is booked', async () => {
+  await openReady()
+  answer({ '/reserve': networkError, '/after_sale/detail': { saleNo: 'S1' } })
+  await tap('立即寄回')
+  expect(addresses().at(-1)).toMatch(/pickup\/index/)
+  answer('/after_sale/detail', { saleNo: 'S1', pickNo: 'P9' })
+  await settle(1000)
+  await tap('立即寄回')
+  expect(addresses().at(-1)).toMatch(/pickup\/detail.*pickNo=P9/)
 })
 
 test.each([

@@ -73,9 +73,12 @@ export function useSubmission(
     for (const confirm of [confirmStock, confirmPuzzle, confirmNotice, confirmPrecheck]) {
       if (!page.isInFront() || !(await confirm(body))) return
     }
-    await submitAftersale(body)
     const subject = { ...order!, ...(saleNo && { saleNo, products: lines }) }
-    bus.emit(EVENT_ORDER_UPDATE, subject, 'apply-aftersale')
+    await submitAftersale(body)
+      .catch(async (failure) => {
+        if (!(await application.findRequest(body))) throw failure
+      })
+      .finally(() => bus.emit(EVENT_ORDER_UPDATE, subject, 'apply-aftersale'))
     state.success = true
   }
 
