@@ -9,6 +9,7 @@ import {
   elements,
   holdAnswer,
   logIn,
+  networkError,
   openPage,
   refusal,
   sentData,
@@ -64,6 +65,23 @@ test('turning on password-free pay needs the right password', async () => {
   expect(freePay()).toEqual(['true', null])
   expect(elements('[role=dialog]')).toEqual([])
 })
+
+test.each([
+  ['has done it', { state: 1 }, '余额免密支付（已开启）', undefined],
+  ['was not reached', { state: 0 }, '余额免密支付（已关闭）', '当前网络不给力 >_<'],
+  ['may have done it', networkError, '余额免密支付', '没有收到结果，请稍后查看免密支付是否已开启'],
+])(
+  'after a lost answer, the page tells whether the back end %s',
+  async (_, config, label, said) => {
+    await open()
+    await tap('余额免密支付')
+    await tap(element('[type=checkbox]'))
+    await tap('确认开通余额免密支付')
+    answer({ '/set_free_pay': networkError, '/free_pay_config_query': config })
+    await pressKeys('602100')
+    expect([text('.qov-cell:has([role=switch])'), toast()]).toEqual([label, said])
+  },
+)
 
 test('password-free pay stays on when turning it off fails, and the switch can be tapped again', async () => {
   answer('/free_pay_config_query', { state: 1 })
