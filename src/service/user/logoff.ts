@@ -58,6 +58,8 @@ export const getApply = (reason: string) =>
 export const alert = () =>
   service.postJson<LogoffAlert[]>({ url: '/pym-user/api/auth/user/logoff/alert', fallback: [] })
 
+export const isUnderReview = async () => (await alert())[0]?.status === UNDER_REVIEW
+
 export const cancel = (id: number) =>
   service.postForm<null>({ url: '/pym-user/api/auth/user/logoff/cancel', data: { id } })
 
