@@ -57,6 +57,13 @@ export const getAddressList = (pageNum: number, keyword: string) =>
     fallback: { list: [], total: 0 },
   })
 
+/** Whether it holds an entry with just these fields. */
+export async function isInAddressBook(fields: AddressFields) {
+  const { list } = await getAddressList(1, fields.cellphone)
+  const keys = ['name', 'cellphone', 'regionId', 'address', 'isDefault'] as const
+  return list.some((entry) => keys.every((key) => entry[key] === fields[key]))
+}
+
 export const getAddressDetail = (addressId: number | string) =>
   service.postForm<UserAddress>({
     url: '/pym-user/api/auth/user_address/get',
@@ -80,27 +87,26 @@ export async function getDefaultAddress(force = false): Promise<UserAddress | un
   return address
 }
 
-function refreshDefault(answer: unknown) {
+function refreshDefault() {
   getDefaultAddress(true).catch((failure) => logFailure('default address: refresh failed', failure))
-  return answer
 }
 
 export const requestAddAddress = (data: AddressFields) =>
   service.postJson({ url: '/pym-user/api/auth/user_address/add', data })
 
-export const addAddress = (data: AddressFields) => requestAddAddress(data).then(refreshDefault)
+export const addAddress = (data: AddressFields) => requestAddAddress(data).finally(refreshDefault)
 
 export const requestEditAddress = (data: AddressFields & { addressId: number }) =>
   service.postJson({ url: '/pym-user/api/auth/user_address/update', data })
 
 export const editAddress = (data: AddressFields & { addressId: number }) =>
-  requestEditAddress(data).then(refreshDefault)
+  requestEditAddress(data).finally(refreshDefault)
 
 export const requestDeleteAddress = (addressId: number) =>
   service.postForm({ url: '/pym-user/api/auth/user_address/remove', data: { addressId } })
 
 export const deleteAddress = (addressId: number) =>
-  requestDeleteAddress(addressId).then(refreshDefault)
+  requestDeleteAddress(addressId).finally(refreshDefault)
 
 /** Saves an order's consignee as a new entry. */
 export const copyAddress = (fromAddressId: number) =>
