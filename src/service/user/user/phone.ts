@@ -1,4 +1,7 @@
 import { service } from '@/framework'
+import type { Failure } from '@/framework/hooks'
+import { explainUsedSecret } from '@/utils/explain-used-secret'
+import { getUserInfo } from './profile'
 
 export interface PhoneCheck {
   needBindPhone: boolean
@@ -21,8 +24,16 @@ export const sendCode = (data: { mobile: string }) =>
 
 export const sendTelCode = (mobile: string) => sendCode({ mobile })
 
+/** Only the answer may have been lost: the user's record tells whether the number is bound. */
+const checkBinding = (phone: string) => async (failure: Failure) => {
+  const { userPhone } = await getUserInfo().catch(() => explainUsedSecret(failure))
+  if (userPhone !== phone) throw failure
+}
+
 export const bindPhone = (data: { phone: string; smsCode: string }) =>
-  service.postJson<null>({ url: '/pym-user/api/auth/user/bind/phone', data })
+  service
+    .postJson<null>({ url: '/pym-user/api/auth/user/bind/phone', data })
+    .catch(checkBinding(data.phone))
 
 export const bindTel = bindPhone
 
@@ -49,7 +60,9 @@ export const sendNewCode = (data: { mobile: string; token: string }) =>
   })
 
 export const binMobile = (data: { mobile: string; token: string; code: string }) =>
-  service.postForm<null>({ url: '/pym-user/api/auth/user/rebind/phone/bind_new_phone', data })
+  service
+    .postForm<null>({ url: '/pym-user/api/auth/user/rebind/phone/bind_new_phone', data })
+    .catch(checkBinding(data.mobile))
 
 /** The countries and their dialling codes, as picker options. */
 export async function getAreacode(data?: object) {

@@ -1,6 +1,17 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { back } from '@/kit/pages/stack'
-import { addresses, fill, logIn, openPage, sent, settle, tap, toast } from '@tests/support'
+import {
+  addresses,
+  answer,
+  fill,
+  logIn,
+  networkError,
+  openPage,
+  sent,
+  settle,
+  tap,
+  toast,
+} from '@tests/support'
 import BindTel from '../bindTel.vue'
 
 const home = '/pages/index/index'
@@ -48,6 +59,15 @@ test.each([
   await settle(2500)
   expect(addresses()).toEqual(opened)
   expect(init).toHaveBeenCalledTimes(refreshes)
+})
+
+test.each([
+  ['10000006099', '绑定成功'],
+  ['', '当前网络不给力 >_<'],
+])('after a lost answer, the user record with phone "%s" means "%s"', async (userPhone, said) => {
+  answer({ '/bind/phone': networkError, '/userinfo': { userPhone } })
+  await bind()
+  expect(toast()).toBe(said)
 })
 
 test('leaving during the toast closes only this page and refreshes the one below', async () => {

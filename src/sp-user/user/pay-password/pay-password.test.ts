@@ -4,9 +4,12 @@ import { topPage } from '@/kit/pages/stack'
 import {
   addresses,
   answer,
+  dialog,
   fill,
   logIn,
+  networkError,
   openPage,
+  refusal,
   sentBodies,
   settle,
   tap,
@@ -71,6 +74,20 @@ test.each([
   expect(updated).toHaveBeenCalledTimes(events)
   await settle(2500)
   expect(addresses()).toEqual(openPages)
+})
+
+test.each([
+  [0, networkError, '设置成功', undefined],
+  [0, refusal('您已设置过支付密码'), '您已设置过支付密码', undefined],
+  [1, networkError, '当前网络不给力 >_<', expect.stringContaining('提交可能已生效')],
+  [1, refusal('原始密码错误'), '原始密码错误', undefined],
+])('with hasPaymentPassword %i, %j leads to "%s"', async (had, outcome, said, explanation) => {
+  await open(`?hasPaymentPassword=${had}`)
+  answer('/get/pay_password', 1)
+  answer(/set_account_pay_password/, outcome)
+  await fill({ 新密码: '123456', 再次确认: '123456' })
+  await tap('提交')
+  expect([toast(), dialog()?.content]).toEqual([said, explanation])
 })
 
 test.each([
