@@ -103,6 +103,17 @@ test('repeats a running give as it is, or cancels it', async () => {
   expect(addresses()).toEqual(['/sp-user/user/coupon'])
 })
 
+test.each([
+  [0, '取消成功'],
+  [15, '该优惠券已被领取'],
+])('a refused cancellation that leaves use status %i says "%s"', async (useStatus, said) => {
+  await openPlatform(10)
+  answer('/cancel_give_new', refusal('该优惠券已被领取'))
+  answer('/get_new', { couponInfo: {}, recordInfo: { id: 31, useStatus } })
+  await tap('不想送了')
+  expect(toast()).toBe(said)
+})
+
 test('gives coupons from a user without a period, under a title that says one', async () => {
   await openFromUser({})
   expect(text()).toContain('不限次数')
