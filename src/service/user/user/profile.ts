@@ -50,17 +50,15 @@ async function loadProfile(load: number): Promise<UserInfo> {
   return user
 }
 
-async function refreshAfter<Answer>(change: Promise<Answer>): Promise<Answer> {
-  const answer = await change
+function refresh() {
   getUserInfo().catch(() => {})
-  return answer
 }
 
 export const requestUserUpdate = (data: { userName: string; userPhoto: string }) =>
   service.postJson<unknown>({ url: '/pym-user/api/auth/user/update_userinfo', data })
 
 export const updateUser = (data: { userName: string; userPhoto: string }) =>
-  refreshAfter(requestUserUpdate(data))
+  requestUserUpdate(data).finally(refresh)
 
 export const getTitleList = () =>
   service.postForm<UserTitle[]>({ url: '/pym-user/api/auth/user/titleList', fallback: [] })
@@ -69,7 +67,7 @@ export const requestTitleUpdate = (data: { titleIdList: number[] }) =>
   service.postJson<unknown>({ url: '/pym-user/api/auth/user/updateUserTitle', data })
 
 export const updateMyTitle = (data: { titleIdList: number[] }) =>
-  refreshAfter(requestTitleUpdate(data))
+  requestTitleUpdate(data).finally(refresh)
 
 export const getAvatarFrame = () =>
   service.get<AvatarFrame[]>({ url: '/pym-user/api/auth/user/avatar_frame/list', fallback: [] })

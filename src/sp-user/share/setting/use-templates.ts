@@ -54,7 +54,11 @@ export function useTemplates() {
     pending.value = template
     const interval = sleep(SWITCH_INTERVAL)
     try {
-      await applySetting(template)
+      await applySetting(template).catch(async (failure) => {
+        await load()
+        pending.value = undefined
+        if (!isSelected(template)) throw failure
+      })
       markInUse(template)
       void $toast('修改成功', 'success')
     } finally {
@@ -66,8 +70,12 @@ export function useTemplates() {
   async function remove(template: ShareSetting) {
     const question = { title: '提示', content: '是否确认删除该配置？', confirmText: '删除' }
     if (!(await showModal(question))) return
-    await deleteSetting(template)
-    if (isSelected(template)) markInUse(list.value.find(({ id }) => !id))
+    const wasSelected = isSelected(template)
+    await deleteSetting(template).catch(async (failure) => {
+      await load()
+      if (list.value.some(({ id }) => id === template.id)) throw failure
+    })
+    if (wasSelected) markInUse(list.value.find(({ id }) => !id))
     list.value = list.value.filter(({ id }) => id !== template.id)
     void $toast('已删除')
     await load()
