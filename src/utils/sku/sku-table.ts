@@ -30,6 +30,12 @@ const readIds = (properties: string) =>
 const hasTimedPoints = ({ skuPointsInfo }: ProductSku) =>
   Boolean(skuPointsInfo?.skuId && skuPointsInfo.limitedTimeStatus === LIMITED_TIME_STATUS.RUNNING)
 
+const isInStock = ({ stock }: ProductSku) => stock !== 0
+
+/** What to preselect: the first SKU in stock, or else the first. */
+export const firstInStock = (skus: ProductSku[]): ProductSku | undefined =>
+  skus.find(isInStock) ?? skus[0]
+
 /** The SKUs of a product, found by the values of its attributes. */
 export class SkuTable {
   private readonly attributeOf = new Map<number, number>()
@@ -100,7 +106,7 @@ export class SkuTable {
 
   /** Whether a SKU has all the chosen values. */
   has(selection: SkuSelection): boolean {
-    return Boolean(this.firstWith(Object.values(selection)))
+    return this.allWith(Object.values(selection)).length > 0
   }
 
   /** The selection after a tap on a value; the same one when the tap changes nothing. */
@@ -114,34 +120,36 @@ export class SkuTable {
   }
 
   /**
-   * One SKU per value of the attribute: the first that matches the other choices, or else the first
-   * with that value.
+   * One SKU per value of the attribute: one that matches the other choices, or else any with that
+   * value.
    */
   variants(attribute: number, selection: SkuSelection): ProductSku[] {
     const values = this.attributes.find(({ id }) => id === attribute)?.values ?? []
     return values.flatMap(({ id }) => {
       const wanted = Object.values({ ...selection, [attribute]: id })
-      return this.firstWith(wanted) ?? this.firstWith([id]) ?? []
+      return firstInStock(this.allWith(wanted)) ?? firstInStock(this.allWith([id])) ?? []
     })
   }
 
-  /** Completes a partial selection from the first matching variant of the attribute. */
+  /** Completes a partial selection from a matching variant of the attribute. */
   complete(selection: SkuSelection, attribute: number): SkuSelection {
     const chosen = Object.values(selection)
-    const variant = this.variants(attribute, selection).find(({ properties }) => {
+    const matching = this.variants(attribute, selection).filter(({ properties }) => {
       const values = readIds(properties)
       return chosen.every((value) => values.includes(value))
     })
+    const variant = firstInStock(matching)
     return chosen.length && variant ? this.selectionOf(variant.properties) : selection
   }
 
-  private firstWith(wanted: number[]): ProductSku | undefined {
-    return this.rows.find(({ values }) => wanted.every((value) => values.includes(value)))?.sku
+  private allWith(wanted: number[]): ProductSku[] {
+    const rows = this.rows.filter(({ values }) => wanted.every((value) => values.includes(value)))
+    return rows.map(({ sku }) => sku)
   }
 }
 
 function addSku(state: ValueState, sku: ProductSku) {
-  const inStock = sku.stock !== 0
+  const inStock = isInStock(sku)
   state.disabled = false
   state.noStock &&= !inStock
   state.hot ||= inStock && Boolean(sku.hot)

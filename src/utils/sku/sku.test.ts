@@ -94,6 +94,10 @@ test('pictures of one attribute fill in the other choices', () => {
   expect(ids({ [size]: medium })).toEqual([2, 3])
   expect(table.complete({}, colour)).toEqual({})
   expect(table.complete({ [size]: medium }, colour)).toEqual({ [colour]: red, [size]: medium })
+  const blueMedium = sku(4, [blue, medium])
+  const more = new SkuTable(attributes, [redMedium, redSmall, blueMedium])
+  expect(more.variants(colour, {}).map(({ skuId }) => skuId)).toEqual([1, 4])
+  expect(more.complete({ [size]: medium }, colour)).toEqual({ [colour]: blue, [size]: medium })
 })
 
 test('2,000 SKUs of five attributes are handled quickly', () => {

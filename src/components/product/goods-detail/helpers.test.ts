@@ -78,9 +78,10 @@ test('a variant has its own title, prices and SKUs', () => {
   }
 })
 
-test('one chip for each picture', () => {
-  const skus = [sku(1, 7, 1, 'a'), sku(2, 7, 1, 'b'), sku(3, 8, 1, 'a')]
-  expect(distinctByThumb(skus).map(({ skuId }) => skuId)).toEqual([1, 2])
+test('one chip for each picture, in stock if possible', () => {
+  const soldOut = [sku(1, 7, 1, 'a'), sku(2, 7, 1, 'b')].map((one) => ({ ...one, stock: 0 }))
+  const skus = [...soldOut, sku(3, 8, 1, 'a'), sku(4, 9, 1, 'a')]
+  expect(distinctByThumb(skus).map(({ skuId }) => skuId)).toEqual([3, 2])
 })
 
 const product: ProductDetail = {

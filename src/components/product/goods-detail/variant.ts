@@ -1,6 +1,7 @@
 import type { PriceRange, ProductSku, SkuInfo } from '@/service/product'
 import { readAmount } from '@/utils/amount'
 import type { RawAmount } from '@/utils/amount'
+import { firstInStock } from '@/utils/sku'
 
 /** The title, prices and SKUs of one value of the main attribute. */
 export function variantOf({ attrList, skuList }: SkuInfo, valueId: number) {
@@ -37,4 +38,6 @@ function rangeOf(amounts: RawAmount[], toRange: (lowest: number, highest: number
 }
 
 export const distinctByThumb = (skus: ProductSku[]) =>
-  skus.filter(({ thumb }, index) => skus.findIndex((sku) => sku.thumb === thumb) === index)
+  [...new Set(skus.map(({ thumb }) => thumb))].map((picture) =>
+    firstInStock(skus.filter(({ thumb }) => thumb === picture))!,
+  )
