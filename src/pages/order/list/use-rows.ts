@@ -1,12 +1,14 @@
 import { computed, reactive, shallowRef, toRaw } from 'vue'
 import type { PageResult } from '@/framework/page-result'
 import { getAftersaleDetail, isRequest } from '@/service/aftersale'
-import { getOrderDetail } from '@/service/order'
+import { getOrderDetail, isPromotionOrder } from '@/service/order'
 import type { OrderDetail } from '@/service/order'
 import { newestRun } from '@/utils/newest-run'
 import type { Row } from './modes'
 
 export const keyOf = (row: Row) => (isRequest(row) ? row.saleNo : row.orderNo)
+
+export const isPromotion = (row: Row) => !isRequest(row) && isPromotionOrder(row)
 
 const read = (row: Row) =>
   isRequest(row) ? getAftersaleDetail(row.saleNo) : getOrderDetail(row.orderNo)
@@ -29,17 +31,17 @@ export function useRows() {
 
   const drop = (key: string) => setList(list.value.filter((row) => keyOf(row) !== key))
 
+  /** Resolves with the new record if its state has changed. */
   async function refresh(key: string) {
-    const isNewest = newestRun(result, key)
-    const fresh = await read(find(key)!)
-    if (isNewest() && has(key)) setList(list.value.map((row) => (keyOf(row) === key ? fresh : row)))
-  }
-
-  /** The row, if its state on screen is no longer the true one. */
-  async function findOutdated(key: string) {
     const row = find(key)
-    return row && (await read(row)).state !== row.state ? row : undefined
+    if (!row) return
+    const isNewest = newestRun(result, key)
+    const fresh = await read(row)
+    if (!isNewest() || !has(key)) return
+    // A promotion order's own record lacks the child orders' part of its row.
+    if (!isPromotion(row)) setList(list.value.map((one) => (keyOf(one) === key ? fresh : one)))
+    return fresh.state === row.state ? undefined : fresh
   }
 
-  return reactive({ result, list, orders, has, set, drop, refresh, findOutdated })
+  return reactive({ result, list, orders, has, set, drop, refresh })
 }
