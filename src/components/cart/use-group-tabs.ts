@@ -2,6 +2,7 @@ import { reactive, watch } from 'vue'
 import { pageScroller } from '@/kit/pages/scroller'
 
 const scrollDuration = 100
+const holdDuration = 100
 const groupGap = 10
 
 interface GroupTabsOptions {
@@ -23,7 +24,7 @@ export function useGroupTabs({ scrollTop, groupElements }: GroupTabsOptions) {
     if (index >= 0) tabs.current = index
   })
 
-  /** The target is measured in every frame, because lines get their height only when rendered. */
+  /** Measures the target in every frame and holds it, because lines get their height only when near. */
   async function scrollTo(index: number) {
     const groups = groupElements()
     const scroller = pageScroller(groups[0]!)!
@@ -31,9 +32,9 @@ export function useGroupTabs({ scrollTop, groupElements }: GroupTabsOptions) {
     const start = performance.now()
     const from = scroller.scrollTop
     isScrolling = true
-    for (let progress = 0; progress < 1;) {
-      const now = await new Promise(requestAnimationFrame)
-      progress = Math.min(1, (now - start) / scrollDuration)
+    for (let elapsed = 0; elapsed < scrollDuration + holdDuration;) {
+      elapsed = (await new Promise(requestAnimationFrame)) - start
+      const progress = Math.min(1, elapsed / scrollDuration)
       const target = index && topOf(index) - topOf(0) + groupGap
       scroller.scrollTop = from + progress * (target - from)
     }
