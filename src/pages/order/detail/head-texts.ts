@@ -14,7 +14,8 @@ export const isAtWarehouse = (order: OrderDetail) =>
 
 export function stateTitle(order: OrderDetail) {
   if (isAtWarehouse(order)) return order.overseaPackageStateName
-  return (order.gatherStateName || order.stateName) + (order.urgeOrderFlag ? '（已催单）' : '')
+  const name = order.gatherStateName || order.stateName || ''
+  return name + (order.urgeOrderFlag ? '（已催单）' : '')
 }
 
 /** The line below the state. An unpaid order has its count-down there instead. */
