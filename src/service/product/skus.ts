@@ -34,10 +34,11 @@ export interface ProductSku {
   promotionActivityPrice?: number
 }
 
-export const getProductSkuInfo = (goodsId: ProductId, extra = {}) =>
+export const getProductSkuInfo = (goodsId: ProductId, extra = {}, needsData = false) =>
   service.get<SkuInfo>({
     url: '/pym-marketing/api/transform/seckill_goods/sku_list',
     data: { goodsId, ...extra },
+    needsData,
   })
 
 export const requestPromotionSkus = (goodsId: ProductId) =>

@@ -29,8 +29,8 @@ export async function loadSkus(
     const skuInfo = await getPromotionProductSkuInfo(goodsId)
     return { skuInfo, prices: priceRange(skuInfo.skuList) }
   }
-  const skuInfo = await getProductSkuInfo(goodsId)
-  if (!skuInfo || !orderDiscountId) return { skuInfo }
+  const skuInfo = await getProductSkuInfo(goodsId, {}, true)
+  if (!orderDiscountId) return { skuInfo }
 
   const discounts = await getOrderPromotionProductSkuInfo(goodsId, orderDiscountId)
   if (!discounts) return
