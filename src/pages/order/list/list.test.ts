@@ -78,7 +78,7 @@ test('on the first tab a cancelled order is refreshed in place', async () => {
   expect([sent('/order/detail').length, sent('/order/query').length]).toEqual([1, 1])
 })
 
-test('after the visit of an order that has moved on, its row shows the new state', async () => {
+test('after the visit of an order, its row shows whatever has changed', async () => {
   await open('?state=0', ...inState(0, 'AB'))
   await tap(elements('.order-item-body')[1]!)
   answer('/order/detail', orderOf('B', 500))
@@ -88,9 +88,10 @@ test('after the visit of an order that has moved on, its row shows the new state
   expect(elements('[aria-label=选择订单]:not([aria-disabled=true], :disabled)')).toHaveLength(1)
 
   await tap(elements('.order-item-body')[0]!)
-  answer('/order/detail', orderOf('A', 0))
+  answer('/order/detail', orderOf('A', 0, { stateName: '待付尾款' }))
   back()
   await settle()
+  expect(texts('.order-item-head > strong')).toEqual(['待付尾款', '状态500'])
   expect([sent('/order/query').length, sent('/order/count').length]).toEqual([1, 2])
 })
 
