@@ -2,11 +2,31 @@ import { attachSource } from './source'
 import type { Player, PlayerOptions } from './types'
 import './web-player.css'
 
+/** In pixels: a tapping finger strays less. */
+const dragThreshold = 8
+
+/** It covers what lies below it, so a finger can drag it to another place on the screen. */
 function createFloatingWindow(onClick?: () => void) {
   const button = document.createElement('button')
+  let isDragged = false
+
   button.className = 'player-window'
   button.setAttribute('aria-label', '返回直播间')
-  button.onclick = () => onClick?.()
+  button.onclick = () => isDragged || onClick?.() // a mouse also clicks at the end of a drag
+  button.onlostpointercapture = () => (button.onpointermove = null)
+  button.onpointerdown = (start) => {
+    const { left, top, width, height } = button.getBoundingClientRect()
+    isDragged = false
+    button.setPointerCapture(start.pointerId)
+    button.onpointermove = ({ clientX, clientY }) => {
+      const x = clientX - start.clientX
+      const y = clientY - start.clientY
+      isDragged ||= Math.hypot(x, y) > dragThreshold
+      if (!isDragged) return
+      button.style.left = `clamp(0px, ${left + x}px, 100% - ${width}px)`
+      button.style.top = `clamp(0px, ${top + y}px, 100% - ${height}px)`
+    }
+  }
   return button
 }
 

@@ -1,4 +1,6 @@
 import { service } from '@/framework'
+import type { Failure } from '@/framework/hooks'
+import { isReservationLive } from '../live/viewer'
 
 /** A live room as the home feed shows it. */
 export interface HomeLive {
@@ -26,12 +28,13 @@ export const requestHomeLives = (anchorIds: string[]) =>
 export const getHomeLiveList = async (anchorIds: string[] = []): Promise<HomeLive[]> =>
   anchorIds.length ? requestHomeLives(anchorIds) : []
 
-/** `type` 1 sets a reminder for the start. */
+/** `type` 1 sets a reminder for the start. It fails only if the live doesn't end up like that. */
 export const previewLive = (liveId: number, type: number) =>
-  service.postForm<unknown>({
-    url: '/pym-live/api/auth/live/reservation_live',
-    data: { liveId, type },
-  })
+  service
+    .postForm<unknown>({ url: '/pym-live/api/auth/live/reservation_live', data: { liveId, type } })
+    .catch(async (failure: Failure) => {
+      if (Number(await isReservationLive(liveId)) !== type) throw failure
+    })
 
 /** The room that is live now; empty when there is none or the request fails. */
 export const getLiveRoomId = () =>

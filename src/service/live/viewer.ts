@@ -1,12 +1,19 @@
 import { service } from '@/framework'
+import type { Failure } from '@/framework/hooks'
+import { requestAnchorDetail } from './anchor'
 import type { LiveId } from './records'
 
-/** `type` 1 follows, 0 unfollows. */
+/** `type` 1 follows, 0 unfollows. It fails only if the anchor doesn't end up like that. */
 export const followAnchor = (anchorId: number | string, type = 1, liveId: LiveId = '') =>
-  service.postForm<unknown>({
-    url: '/pym-live/api/auth/live/follow_anchor',
-    data: { anchorId, type, liveId },
-  })
+  service
+    .postForm<unknown>({
+      url: '/pym-live/api/auth/live/follow_anchor',
+      data: { anchorId, type, liveId },
+    })
+    .catch(async (failure: Failure) => {
+      const { isFollowAnchor } = await requestAnchorDetail(anchorId)
+      if (Number(isFollowAnchor) !== type) throw failure
+    })
 
 /** Reports the taps since the last report, and answers the room's total. */
 export const addLikeCount = (liveId: LiveId, count: number) =>

@@ -32,18 +32,14 @@ export function useAnchor(anchorId: string) {
   async function toggleFollow() {
     await login()
     const wasFollowing = Boolean(info.value.isFollowAnchor)
-    await followAnchor(anchorId, wasFollowing ? 0 : 1)
+    await followAnchor(anchorId, wasFollowing ? 0 : 1).finally(loadInfo)
     void $toast(wasFollowing ? '取消关注成功' : '关注成功')
-    info.value.isFollowAnchor = !wasFollowing
-    await loadInfo()
   }
 
   async function reserve(live: AnchorLive) {
     if (live.isReservation) return
-    await previewLive(live.id, 1)
+    await previewLive(live.id, 1).finally(loadPreviews)
     void $toast('预约成功')
-    live.isReservation = true
-    await loadPreviews()
   }
 
   onMounted(load)

@@ -77,6 +77,13 @@ export function useRoom(state: RoomState, roomBus: RoomBus, chat: Chat) {
     connect() // a room above this one may have taken the connection
   }
 
+  /** The anchor's page, which the room leads to, follows and unfollows too. */
+  async function rereadViewer() {
+    if (!state.imUser.uid) return
+    const viewer = await getLiveUserInfo(state.liveId).catch(ignoreFailure)
+    Object.assign(state.imUser, viewer)
+  }
+
   function updatePlayer() {
     const { liveStatus } = state.liveInfoVo
     const liveUrl = state.livePullStreamVo[state.livePullActive]?.url
@@ -97,7 +104,10 @@ export function useRoom(state: RoomState, roomBus: RoomBus, chat: Chat) {
   }
 
   watch(() => state.liveInfoVo.liveStatus, updatePlayer)
-  roomBus.on('live-control-event', () => void rereadStatus())
+  roomBus.on('live-control-event', () => {
+    void rereadStatus()
+    void rereadViewer()
+  })
   roomBus.on(CHANGE_PLAY_TYPE_EVENT, ({ type }) => (state.playType = type ?? state.playType))
   onMounted(() => (state.liveId ? load() : $toast('参数错误')))
 

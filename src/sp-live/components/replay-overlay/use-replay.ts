@@ -71,6 +71,8 @@ export function useReplay(
     setShareRecord()
   }
 
+  const loadViewer = () => getLiveUserInfo(liveId).then((viewer) => (state.imUser = viewer))
+
   async function load() {
     state.hasFailed = false
     const detail = await getLiveDetail(liveId).catch(ignoreFailure)
@@ -79,7 +81,7 @@ export function useReplay(
     await Promise.allSettled([
       goodsId ? playClip() : playWhole(),
       loadExtraInfo(),
-      getLiveUserInfo(liveId).then((viewer) => (state.imUser = viewer)),
+      loadViewer(),
       getTotalCount(liveId).then((stats) => (state.liveTotalCount = stats)),
       comments.load(0),
     ])
@@ -92,6 +94,8 @@ export function useReplay(
   }
 
   roomBus.on(REPLAY_EVENT, ({ type }) => (state.playType = type ?? state.playType))
+  // The anchor's page, which the replay leads to, follows and unfollows too.
+  roomBus.on('live-control-event', () => state.imUser.uid && loadViewer().catch(ignoreFailure))
   onMounted(() => (liveId ? load() : $toast('参数错误')))
 
   return { state, comments, load, playWhole, setShareRecord, follow }

@@ -67,7 +67,7 @@ export function useDownloadList(target: () => DownloadTarget) {
 
   watch(
     () => cancelOf(target()),
-    (cleared) => cleared?.then(read).catch(ignoreFailure),
+    (cleared) => cleared?.finally(read).catch(ignoreFailure),
     { immediate: true },
   )
 

@@ -8,6 +8,7 @@ import { SendArticle } from '@/service/circle'
 import type { MaterialSubmitRequest } from '@/service/circle'
 import { mustAwaitUpload } from '@/utils/form-uploads'
 import { useIsInFront } from '@/utils/in-front'
+import { offerRecords } from '@/utils/offer-records'
 import { findDraftId } from './find-draft'
 import { isWorthKeeping, submitRequest } from './post-form'
 import type { PostForm } from './post-form'
@@ -21,6 +22,20 @@ declare module '@/kit/bus' {
 
 const leaveDelay = 500
 
+const ownPosts = {
+  action: '发布',
+  outcome: '内容可能已提交',
+  records: '我的素材',
+  url: '/sp-user/circle/usercenter?tabIndex=2',
+}
+
+const ownDrafts = {
+  action: '保存',
+  outcome: '草稿可能已保存',
+  records: '草稿箱',
+  url: '/sp-user/circle/usercenter?tabIndex=3',
+}
+
 function announceChange() {
   bus.emit('circleIndex')
   bus.emit('refreshPage')
@@ -33,12 +48,13 @@ export function usePublishing(form: PostForm, pagesBack: () => number) {
   const timer = useTimer()
   const state = reactive({ isSending: false, isPublished: false })
   let isOpen = true
+  let hasSent = false
   let stored: MaterialSubmitRequest | undefined
 
-  // However the page is left, the lists below it must show what was stored.
+  // However the page is left, the lists below it must show what was stored, answered or not.
   onScopeDispose(() => {
     isOpen = false
-    if (stored) announceChange()
+    if (hasSent) announceChange()
   })
 
   /** Another page may have opened over this one meanwhile, and must stay. */
@@ -50,7 +66,8 @@ export function usePublishing(form: PostForm, pagesBack: () => number) {
   async function submit(isDraft: 0 | 1) {
     if (stored && !form.id) form.id = await findDraftId(stored)
     const request = submitRequest(form, isDraft)
-    const answer = await SendArticle(request)
+    hasSent = true
+    const answer = await SendArticle(request).catch(offerRecords(isDraft ? ownDrafts : ownPosts))
     stored = request
     return answer
   }
@@ -59,8 +76,11 @@ export function usePublishing(form: PostForm, pagesBack: () => number) {
   async function send(isDraft: 0 | 1) {
     if (state.isSending || state.isPublished || mustAwaitUpload(page)) return
     state.isSending = true
-    const answer = await submit(isDraft).finally(() => (state.isSending = false))
-    return isOpen ? answer : announceChange()
+    const answer = await submit(isDraft).finally(() => {
+      state.isSending = false
+      if (!isOpen) announceChange()
+    })
+    return isOpen ? answer : undefined
   }
 
   async function publish() {

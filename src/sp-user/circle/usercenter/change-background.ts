@@ -5,8 +5,7 @@ import { choosePictures } from '@/utils/choose-pictures'
 import { ignoreFailure } from '@/utils/ignore-failure'
 import { uploadFile } from '@/utils/upload-file'
 
-/** Resolves with the new background's address once it is stored; with nothing if there is none. */
-export async function changeBackground(): Promise<string | undefined> {
+export async function changeBackground() {
   const [picture] = await choosePictures({ count: 1, sourceType: ['album', 'camera'] })
   if (!picture) return
   const size = await measurePicture(picture).catch(ignoreFailure)
@@ -14,5 +13,4 @@ export async function changeBackground(): Promise<string | undefined> {
   const bgImage = await uploadFile(picture, `w${size.width}h${size.height}`)
   await uploadBackgroundImg({ bgImage })
   void $toast('上传成功')
-  return bgImage
 }

@@ -15,8 +15,7 @@ interface ReviewState {
 async function takeBack({ id }: CircleMaterial) {
   const content = '下架后，内容将移动到您的草稿箱同时清空点赞数等数据，可重新发布审核，是否下架？'
   if (!(await showModal({ title: '下架到草稿', content, confirmText: '确认下架' }))) return
-  await OffShelfRevoke({ id })
-  bus.emit('circleUpdate')
+  await OffShelfRevoke({ id }).finally(() => bus.emit('circleUpdate'))
 }
 
 const resubmit = (post: CircleMaterial) => void $push(editPostUrl(post, 1))
