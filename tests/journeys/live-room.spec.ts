@@ -98,7 +98,13 @@ for (const os of ['ios', 'android']) {
     await expect(button(page, '返回直播间')).toBeVisible()
     await expectPlaying(page)
 
-    await button(page, '返回直播间').tap()
+    const floatingWindow = button(page, '返回直播间')
+    const { x, y } = (await floatingWindow.boundingBox())!
+    await swipe(page, floatingWindow, { x: -100, y: -200 })
+    await expect
+      .poll(() => floatingWindow.boundingBox())
+      .toMatchObject({ x: expect.closeTo(x - 100), y: expect.closeTo(y - 200) })
+    await floatingWindow.tap()
     await expect(button(page, '说点什么...')).toBeVisible()
     await expect(video(page)).toHaveAttribute('src', /720/)
     await expectPlaying(page)

@@ -3,6 +3,7 @@ import {
   addresses,
   answer,
   answerOnce,
+  buttons,
   holdAnswer,
   logIn,
   networkError,
@@ -15,7 +16,7 @@ import {
 } from '@tests/support'
 import type { ChatListeners, ChatMessage } from '@/kit/chat'
 import { host } from '@/kit/host'
-import { back, topPage } from '@/kit/pages/stack'
+import { back, push, topPage } from '@/kit/pages/stack'
 import type { Player } from '@/kit/player'
 import type LiveControl from '../components/live-control.vue'
 import RoomPage from './index.vue'
@@ -234,4 +235,22 @@ test('a room that fails to load offers a retry', async () => {
   await tap('点击重新加载')
   expect(sentData('find_info')).toHaveLength(2)
   expect(text()).toContain('点击重新加载')
+})
+
+test('the room shows a following whose answer was lost, and its end on another page', async () => {
+  answer({
+    get_live_extra_info: { anchorQueryVo: { id: 71 } },
+    follow_anchor: networkError,
+    find_anchor_info: { isFollowAnchor: true },
+  })
+  await open()
+  await tap('关注')
+  expect(toast()).toBe('关注成功')
+  expect(buttons()).toContain('已关注')
+
+  void push('/sp-live/anchor/index?anchorId=71')
+  await settle(500)
+  back()
+  await settle(500)
+  expect(buttons()).toContain('关注')
 })

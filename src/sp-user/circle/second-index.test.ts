@@ -1,9 +1,11 @@
 import {
   answer,
+  answerOnce,
   buttons,
   element,
   holdAnswer,
   logIn,
+  networkError,
   openPage,
   refusal,
   sentData,
@@ -108,4 +110,17 @@ test.each([
   await tap(/^分享/)
   expect(buttons()).toContain(label)
   expect(sentData('/columns/shares')).toEqual([])
+})
+
+test('after a lost answer the column tells whether it is followed', async () => {
+  answer('/new_list/column', { categories, image: 'a.webp' })
+  await openColumn()
+  answerOnce('/user/likes', networkError, refusal('请稍后再试'))
+  answer('/new_list/column', { categories, image: 'a.webp', isLike: 1 })
+  await tap('关注栏目')
+  expect(toast()).toBe('关注成功')
+  await settle(1000)
+  await tap('已关注')
+  expect(toast()).toBe('请稍后再试')
+  expect(buttons()).toContain('已关注')
 })

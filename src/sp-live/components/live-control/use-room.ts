@@ -81,7 +81,7 @@ export function useRoom(state: RoomState, roomBus: RoomBus, chat: Chat) {
   async function rereadViewer() {
     if (!state.imUser.uid) return
     const viewer = await getLiveUserInfo(state.liveId).catch(ignoreFailure)
-    Object.assign(state.imUser, viewer)
+    if (viewer) state.imUser = viewer
   }
 
   function updatePlayer() {
