@@ -1,6 +1,5 @@
 import { service } from '@/framework'
 import type { Failure } from '@/framework/hooks'
-import { isReservationLive } from '../live/viewer'
 
 /** A live room as the home feed shows it. */
 export interface HomeLive {
@@ -27,6 +26,14 @@ export const requestHomeLives = (anchorIds: string[]) =>
 
 export const getHomeLiveList = async (anchorIds: string[] = []): Promise<HomeLive[]> =>
   anchorIds.length ? requestHomeLives(anchorIds) : []
+
+/** Answers 1 when the viewer has reserved the live. */
+export const isReservationLive = (liveId: number | string) =>
+  service.postForm<number | null>({
+    url: '/pym-live/api/auth/live/is_reservation_live',
+    isExtra: true,
+    data: { liveId },
+  })
 
 /** `type` 1 sets a reminder for the start. It fails only if the live doesn't end up like that. */
 export const previewLive = (liveId: number, type: number) =>

@@ -1,4 +1,4 @@
-export { previewLive } from '../home/live'
+export { isReservationLive, previewLive } from '../home/live'
 export { batchAddToCart as batchAddCart } from '../cart/lines'
 export { getToken } from '../upload'
 export * from './anchor'

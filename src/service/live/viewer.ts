@@ -22,14 +22,6 @@ export const addLikeCount = (liveId: LiveId, count: number) =>
     data: { liveId, count },
   })
 
-/** Answers 1 when the viewer has reserved the live. */
-export const isReservationLive = (liveId: LiveId) =>
-  service.postForm<number | null>({
-    url: '/pym-live/api/auth/live/is_reservation_live',
-    isExtra: true,
-    data: { liveId },
-  })
-
 /** Credits the viewer's entry to the user who shared the room. */
 export const clickShareLive = (liveId: LiveId, userId: number | string) =>
   service.postForm<unknown>({
