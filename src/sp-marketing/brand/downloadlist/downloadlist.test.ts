@@ -3,6 +3,7 @@ import {
   deferred,
   loading,
   logIn,
+  networkError,
   openPage,
   refusal,
   sentData,
@@ -91,6 +92,7 @@ test('a second page joins the run, and its cancel clears the record only after t
   expect(sentData('/cancel_download')).toHaveLength(1)
 
   answer('/face_to_face_progress', { isDownload: 0 })
+  answer('/cancel_download', networkError) // the record is gone all the same
   await endSave()
   expect(reports()).toEqual([1])
   expect(saves).toHaveLength(1)
