@@ -91,19 +91,18 @@ for (const os of ['ios', 'android']) {
     await expect(video(page)).toHaveAttribute('src', /720/)
 
     await page.evaluate(() => (location.hash = '/sp-user/user/about'))
-    await expect(button(page, '返回直播间')).toBeVisible()
-    await direct(page, 'status', { status: 4 })
-    await expect(button(page, '返回直播间')).toBeHidden()
-    await direct(page, 'status', { status: 1 })
-    await expect(button(page, '返回直播间')).toBeVisible()
-    await expectPlaying(page)
-
     const floatingWindow = button(page, '返回直播间')
     const { x, y } = (await floatingWindow.boundingBox())!
     await swipe(page, floatingWindow, { x: -100, y: -200 })
     await expect
       .poll(() => floatingWindow.boundingBox())
       .toMatchObject({ x: expect.closeTo(x - 100), y: expect.closeTo(y - 200) })
+    await direct(page, 'status', { status: 4 })
+    await expect(floatingWindow).toBeHidden()
+    await direct(page, 'status', { status: 1 })
+    await expect(floatingWindow).toBeVisible()
+    await expectPlaying(page)
+
     await floatingWindow.tap()
     await expect(button(page, '说点什么...')).toBeVisible()
     await expect(video(page)).toHaveAttribute('src', /720/)
