@@ -53,10 +53,11 @@ export class Page {
     return this.record.window.background === 'transparent'
   }
 
-  start() {
+  /** The page stays empty until `until` has settled. */
+  start(until?: Promise<unknown>) {
     if (this.started) return
     this.started = true
-    void this.loadCode()
+    void this.loadCode(until)
   }
 
   /** A second failure usually means that a new deployment has removed the page's file. */
@@ -65,7 +66,8 @@ export class Page {
     if (this.codeFailed) await reloadIfReachable()
   }
 
-  private async loadCode() {
+  private async loadCode(until?: Promise<unknown>) {
+    if (until) await until
     try {
       const code = loadPageCode(this.record.path)
       this.code = code instanceof Promise ? await code : code

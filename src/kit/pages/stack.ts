@@ -58,8 +58,15 @@ export async function redirect(url: string): Promise<boolean> {
   return page.ready
 }
 
-/** With a second address, that page lies above the first, which is mounted only on going back. */
-export async function relaunch(url: string, above?: string): Promise<boolean> {
+/**
+ * With a second address, that page lies above the first, which is mounted only on going back. The
+ * top page stays empty until `until` has settled.
+ */
+export async function relaunch(
+  url: string,
+  above?: string,
+  until?: Promise<unknown>,
+): Promise<boolean> {
   const opened = [createPage(rewrite('relaunch', url)), above && createPage(above)]
   const found = opened.filter((page) => page instanceof Page)
   const top = found.at(-1)
@@ -68,7 +75,7 @@ export async function relaunch(url: string, above?: string): Promise<boolean> {
   pages.push(...found)
   changed('replace')
   await nextTick() // let the old pages unmount first
-  top.start()
+  top.start(until)
   return top.ready
 }
 

@@ -53,6 +53,9 @@ let hasTapped = false
 let loginPage: Page | undefined
 let loginSource: '' | 'server' = ''
 
+/** Whose login has expired last, and the newest page that was open then. */
+let expired = { uid: 0, pageId: 0 }
+
 /** All callers share one login: the page opens once, and they all continue when it ends. */
 export function login(): Promise<UserInfo> {
   declined = false
@@ -96,7 +99,9 @@ function openLoginPage(from: '' | 'server'): Promise<UserInfo> {
     }
     app._loginFinish = (user) => {
       end()
-      resolve(user)
+      // What somebody has tapped, such as a payment, must not be done as somebody else.
+      if (isPageOfAnother(askingPage(), user)) reject(quietFailure)
+      else resolve(user)
     }
     app._loginCancel = () => {
       end()
@@ -127,14 +132,21 @@ function raiseLoginPage() {
   if (isPending && isCovered) void pushLoginPage()
 }
 
-/** The page to open again after the login that it has asked for: of a live room, the one with the player. */
-export function pageAwaitingLogin(): Page | undefined {
-  if (!app._loginFinish) return
-  const asking = pages.findLast(
+/** Of a live room, the page with the player. */
+const askingPage = () =>
+  pages.findLast(
     ({ route, isTransparent }) =>
       !isTransparent && route !== loginRoute && !loginSubPages.includes(route),
   )
-  return asking?.route === homeRoute ? undefined : asking
+
+/** Whether the page was open when the login of another user expired. */
+const isPageOfAnother = (page: Page | undefined, { uid }: UserInfo) =>
+  page !== undefined && page.id <= expired.pageId && uid !== expired.uid
+
+/** The page to open again after the login that it has asked for. */
+export function pageAwaitingLogin(user: UserInfo): Page | undefined {
+  const asking = app._loginFinish && askingPage()
+  return asking?.route === homeRoute || isPageOfAnother(asking, user) ? undefined : asking
 }
 
 export function reLogin(): Promise<UserInfo> {
@@ -145,7 +157,8 @@ export function reLogin(): Promise<UserInfo> {
 }
 
 async function askForNewLogin(): Promise<UserInfo> {
-  const expiredToken = restoreUser().token
+  const { token: expiredToken, uid } = restoreUser()
+  if (uid) expired = { uid, pageId: topPage()?.id ?? 0 }
   const confirmed = await showModal({
     title: '提示',
     content: '登录已过期，请重新登录',

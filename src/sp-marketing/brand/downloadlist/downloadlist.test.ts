@@ -1,5 +1,6 @@
 import {
   answer,
+  answerOnce,
   deferred,
   loading,
   logIn,
@@ -78,6 +79,14 @@ test('a reload shows the record and starts no second run', async () => {
   await settle(1000)
   await openPage(DownloadList, reloaded)
   expect(saves).toHaveLength(files.length)
+})
+
+test('a run that could not start does so when the page opens again', async () => {
+  answerOnce('/face_to_face_progress', refusal('请稍后再试'))
+  await open(1)
+  await openPage(DownloadList, topPage()!.fullPath)
+  for (let left = files.length; left; left--) await endSave()
+  expect(reports()).toEqual([1, 1, 1])
 })
 
 test('a second page joins the run, and its cancel clears the record only after the last report', async () => {

@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { host } from '@/kit/host'
 import { back, pages, topPage } from '@/kit/pages/stack'
 import { sleep } from '@/kit/timers'
+import { service } from '@/framework'
 import { login, reLogin } from '@/service/user/app'
 import {
   addresses,
@@ -10,6 +11,7 @@ import {
   elements,
   fill,
   holdAnswer,
+  logIn,
   openPage,
   refusal,
   sentBodies,
@@ -38,6 +40,14 @@ async function openCodeForm(mobile: string) {
   await tap('短信验证登录')
   await fill({ 请输入手机号: mobile })
   return waiting
+}
+
+const routes = () => pages.map(({ route }) => `/${route}`)
+
+async function finishLogin() {
+  await fill({ '请输入手机号/用户名': 'linxia', 请输入密码: 'qov123456' })
+  await tap('我已阅读并同意')
+  await tap('登录')
 }
 
 beforeEach(() => {
@@ -128,7 +138,37 @@ test('a login resolves the pending `login()` and opens the page that asked for i
   await settle(1000)
   await tap('登录')
   expect(waiting).toHaveBeenCalledWith(user)
-  expect(pages.map(({ route }) => route)).toEqual([home.slice(1), 'test/start'])
+  expect(routes()).toEqual([home, '/test/start'])
+})
+
+test.each([
+  ['when it has been answered', 1000, 900, 100],
+  ['after 3 s', 60_000, 2900, 100],
+])('the page of a tap that needed a login opens again %s', async (_when, delay, before, rest) => {
+  answer('/api/auth/claim', () => sleep(delay))
+  void service.post({ url: '/api/auth/claim' })
+  await settle()
+  await finishLogin()
+  expect(routes()).toEqual([home, '/test/start'])
+  await settle(before)
+  expect(topPage()!.shown).toBe(false)
+  await settle(rest)
+  expect(topPage()!.shown).toBe(true)
+})
+
+test.each([
+  ['the same user', 7, [home, '/test/start'], 1],
+  ['another user', 8, [home], 0],
+])('after an expired login, %s gets only what is theirs', async (_who, uid, opened, payments) => {
+  logIn({ token: 'T0', uid })
+  reLogin().catch(() => {})
+  await settle()
+  await tap('去登录')
+  service.post({ url: '/api/auth/pay' }).catch(() => {})
+  await finishLogin()
+  await settle(3000)
+  expect(routes()).toEqual(opened)
+  expect(sentBodies(/api\/auth\/(pay)/)).toHaveLength(payments)
 })
 
 test('a forced login cannot be left', async () => {
