@@ -1,3 +1,4 @@
+import { readFileSync } from 'node:fs'
 import { readFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import type { Connect, Plugin, PreviewServer, ViteDevServer } from 'vite'
@@ -9,8 +10,19 @@ import { createWorldStores } from './worlds.ts'
 
 type Server = ViteDevServer | PreviewServer
 
+const touchEmulator = join(
+  import.meta.dirname,
+  '../node_modules/@vant/touch-emulator/dist/index.js',
+)
+
+/** Where the screen takes no touches, a mouse gives them, so that it can pull and turn things too. */
 const addPhone = (page: string) =>
-  page.replace('<head>', '$&<script type="module" src="/sandbox/phone/host.ts"></script>')
+  page.replace(
+    '<head>',
+    (head) => `${head}
+    <script>${readFileSync(touchEmulator, 'utf8')}</script>
+    <script type="module" src="/sandbox/phone/host.ts"></script>`,
+  )
 
 function printAddresses(server: Server) {
   const printOwnUrls = server.printUrls

@@ -35,8 +35,10 @@ const phone = document.querySelector('iframe')!
 
 phone.addEventListener('load', () => {
   const { document: app, location } = phone.contentWindow!
-  // On a phone, scroll bars take up no room.
-  app.head.insertAdjacentHTML('beforeend', '<style>* { scrollbar-width: none }</style>')
+  // On a phone, scroll bars take up no room, and a finger drags neither text nor pictures.
+  const style = '* { scrollbar-width: none } body { user-select: none }'
+  app.head.insertAdjacentHTML('beforeend', `<style>${style}</style>`)
+  app.addEventListener('dragstart', (event) => event.preventDefault())
   for (const link of document.querySelectorAll<HTMLAnchorElement>('[target=phone]'))
     link.ariaCurrent = String(link.search === location.search)
 })

@@ -1,3 +1,3 @@
-import dayjs from 'dayjs'
+import { date } from '@/framework/utils/date'
 
-export const showTime = (time: number) => dayjs(time).format('M月D日 HH:mm:ss')
+export const showTime = (time: number) => date(time).format('M月D日 HH:mm:ss')

@@ -1,4 +1,4 @@
-import dayjs from 'dayjs'
+import { date } from '@/framework/utils/date'
 import { hour } from '../../durations.ts'
 import { html } from '../../html.ts'
 import type { Section } from '../../panel/feature.ts'
@@ -8,7 +8,7 @@ export const clockSection: Section = {
   title: '时钟',
 
   show: (world) => html`
-    <p>${dayjs(now(world)).format('YYYY年M月D日 HH:mm')}</p>
+    <p>${date(now(world)).format('YYYY年M月D日 HH:mm')}</p>
     <form action="/sandbox/move-clock">
       <button name="hours" value="1">快进1小时</button>
       <button name="hours" value="24">快进1天</button>
