@@ -1,13 +1,11 @@
 // Runs the named checks, or all, side by side. Each one's output is printed whole when it ends.
 import { spawn } from 'node:child_process'
-import { rmSync } from 'node:fs'
-
-const cache = 'node_modules/.cache'
 
 const checks = {
-  eslint: `eslint . --cache --cache-strategy content --cache-location ${cache}/eslint`,
+  // Without a cache: a function that becomes async changes the verdict on the files that call it.
+  eslint: 'eslint .',
   prettier: 'prettier --check . --cache --cache-strategy content',
-  types: `vue-tsc --noEmit --incremental --tsBuildInfoFile ${cache}/types.json`,
+  types: 'vue-tsc --noEmit --incremental --tsBuildInfoFile node_modules/.cache/types.json',
   unit: 'vitest run --reporter minimal',
 }
 
@@ -27,9 +25,6 @@ async function run(name) {
 const names = process.argv.length > 2 ? process.argv.slice(2) : Object.keys(checks)
 const results = await Promise.all(names.map(run))
 const failed = names.filter((_name, index) => !results[index])
-
-// An import cycle can be mended in another file than the one whose error is cached.
-if (failed.includes('eslint')) rmSync(`${cache}/eslint`, { force: true })
 
 if (failed.length) {
   console.error(`\nFailed: ${failed.join(', ')}`)

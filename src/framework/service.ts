@@ -22,7 +22,10 @@ export interface RequestOptions {
   timeout?: number
   /** A login request: it doesn't wait for a login and carries no token. */
   isLogin?: boolean
-  /** A guest can do without the answer: after a cancelled login, it doesn't ask for another. */
+  /**
+   * A guest can do without the answer: once they have cancelled a login, it doesn't ask for another.
+   * It does ask those who have cancelled none, so a public page sends it only with `myUserId`.
+   */
   isExtra?: boolean
   /** A third-party request, whose response is not an `ApiResult`. */
   thirdReq?: boolean

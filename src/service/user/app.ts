@@ -74,7 +74,7 @@ export function watchTaps() {
   })
 }
 
-/** A guest can do without what is `isExtra`: it stays silent until the next login. */
+/** After a cancelled login, what is `isExtra` stays silent until the next one. */
 export function loginForRequest(isExtra = false): Promise<UserInfo> {
   if (isDeclined(isExtra)) return Promise.reject(quietFailure)
   // A poll of a page further down must not interrupt a user who is resetting their password.
