@@ -1,4 +1,5 @@
-import { appModules, button, callSandbox, expect, logIn, tab, test, topPage } from './support'
+import { appModules, button, callSandbox, delayRoute, expect } from './support'
+import { logIn, tab, test, topPage } from './support'
 import type { Page } from './support'
 
 const home = '#/pages/index/index?hideAdvertising=1'
@@ -56,6 +57,16 @@ for (const [name, address, ...taps] of links) {
     await expect(tab(page, '首页')).toBeVisible()
   })
 }
+
+test('a guest who logs in to claim a card finds it claimed, also on a slow network', async ({
+  page,
+}) => {
+  await delayRoute(page, '/invite_code/receive', 1000)
+  await page.goto('/?os=ios#/sp-user/user/card?iCode=SV9T4Q')
+  await button(page, '确认领取').tap()
+  await logIn(page, '10000006021')
+  await expect(button(page, /领取/)).toHaveText('已领取')
+})
 
 test('a guest who logs in for a shared live room gets there, to the credit of the friend', async ({
   page,
