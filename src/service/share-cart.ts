@@ -1,5 +1,6 @@
 import { service } from '@/framework'
 import type { PageResult } from '@/framework/page-result'
+import { offerCart } from './cart/lines'
 
 /** A time range for filtering bought goods. */
 export interface ShareCondition {
@@ -68,11 +69,13 @@ export const shareDetail = (shareCode: string) =>
 
 /** Puts all goods of the share into the user's cart. */
 export const addCart = (shareCode: string) =>
-  service.postJson<ShareCartAddResult>({
-    url: '/pym-marketing/api/auth/user/goods/share/add/shopping/cart',
-    data: { shareCode },
-    needsData: true,
-  })
+  service
+    .postJson<ShareCartAddResult>({
+      url: '/pym-marketing/api/auth/user/goods/share/add/shopping/cart',
+      data: { shareCode },
+      needsData: true,
+    })
+    .catch(offerCart)
 
 export const orderConditions = () =>
   service.get<ShareCondition[] | null>({

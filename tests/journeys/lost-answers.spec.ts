@@ -1,30 +1,33 @@
-import { button, dialog, expect, field, test, topPage, typePassword } from './support'
-import type { Page, Request } from './support'
+import { button, callSandbox, dialog, expect, field, test, topPage, typePassword } from './support'
+import type { Page } from './support'
 
 type Action = (page: Page) => Promise<unknown>
 
 interface Step {
   name: string
-  /** The end of the path of the request that fails. */
+  /** The end of the path of the request whose first answer is lost. */
   path: string
   address: string
   as?: number
   fillIn?: Action
   send: Action
-  /** Only where the second attempt takes other taps than the first. */
+  /** The second tap, where the page still takes one. The back end refuses what it brings. */
   resend?: Action
-  /** The page asks what is true, so it finds out about a lost answer without a third tap. */
-  asks?: true
-  ending: string
+  /** What the page can't show lies behind the button with this name. */
+  records?: string
+  /** What the screen says in the end: the truth. */
+  ending: string | RegExp
 }
 
 const cups = '/pages/order/confirm?isBuyNow=1&skuId=140701&nums=2'
+
+const submitOrder: Action = (page) => button(page, '提交订单').tap()
 
 const steps: Step[] = [
   {
     name: 'an order',
     path: '/order/trade/create',
-    address: cups,
+    address: '/pages/order/confirm?isBuyNow=1&skuId=140702&nums=1',
     async fillIn(page) {
       await topPage(page).getByText('文三路').tap()
       await topPage(page).getByText('青年路').tap()
@@ -32,17 +35,18 @@ const steps: Step[] = [
       await expect(topPage(page)).toContainText('青年路')
       await expect(button(page, '提交订单')).not.toHaveAttribute('aria-busy')
     },
-    send: (page) => button(page, '提交订单').tap(),
-    asks: true,
-    ending: '订单已提交，请在订单列表查看',
+    send: submitOrder,
+    resend: submitOrder,
+    records: '订单列表',
+    ending: '两套',
   },
   {
     name: 'an exchange of points for goods',
     path: '/points_goods/exchange',
     address: '/pages/order/confirm?integralId=1',
-    send: (page) => button(page, '提交订单').tap(),
-    asks: true,
-    ending: '兑换成功',
+    send: submitOrder,
+    records: '订单列表',
+    ending: '手作陶瓷拿铁杯碟',
   },
   {
     name: 'an exchange of points for a coupon',
@@ -52,8 +56,42 @@ const steps: Step[] = [
       await button(page, '立即兑换').tap()
       await dialog(page).getByRole('button', { name: '立即兑换' }).tap()
     },
-    asks: true,
-    ending: '兑换成功',
+    records: '积分明细',
+    ending: /^兑换满/,
+  },
+  {
+    name: 'an exchange of points for a chance to draw',
+    path: '/lottery/point_exchange',
+    address: '/sp-user/user/trantabledraw?lotteryId=1',
+    async send(page) {
+      await button(page, '获得更多抽奖机会').tap()
+      await button(page, '兑换0/3').tap()
+      await button(page, '确认兑换').tap()
+    },
+    ending: '剩余 4 次',
+  },
+  {
+    name: 'a draw',
+    path: '/lottery/start',
+    address: '/sp-user/user/trantabledraw?lotteryId=1',
+    as: 6021,
+    fillIn: (page) => callSandbox(page, 'fix-next-draw', { lotteryId: 1, awardId: 1 }),
+    send: (page) => button(page, '立即抽奖').tap(),
+    records: '抽奖记录',
+    ending: '玫瑰淡香水',
+  },
+  {
+    name: 'an addition to the cart',
+    path: '/shopping_cart/add',
+    address: '/pages/product/detail?productId=1407',
+    as: 6021,
+    async fillIn(page) {
+      await button(page, '加入购物车').tap()
+      await dialog(page).getByText('两套').tap()
+    },
+    send: (page) => button(page, '加购物车').tap(),
+    records: '购物车',
+    ending: '两套',
   },
   {
     name: 'the receipt of a gift',
@@ -64,7 +102,6 @@ const steps: Step[] = [
       await button(page, '确认收礼').tap()
       await dialog(page).getByRole('button', { name: '确认收礼' }).tap()
     },
-    asks: true,
     ending: '查看礼品',
   },
   {
@@ -73,23 +110,14 @@ const steps: Step[] = [
     address: '/sp-user/user/couponrecord?activecode=7c1e0b52a9d34f68&active=0&couponType=1',
     as: 6021,
     send: (page) => button(page, '立即领取').tap(),
-    asks: true,
     ending: '返回首页',
-  },
-  {
-    name: 'a draw',
-    path: '/lottery/start',
-    address: '/sp-user/user/trantabledraw?lotteryId=1',
-    send: (page) => button(page, '立即抽奖').tap(),
-    asks: true,
-    ending: '已完成抽奖，请在抽奖记录中查看结果',
   },
   {
     name: 'a payment',
     path: '/trade/order/pay',
     address: cups,
     async fillIn(page) {
-      await button(page, '提交订单').tap()
+      await submitOrder(page)
       await expect(page.getByText('满50元立减3元')).toBeVisible()
       await topPage(page).getByRole('radio', { name: '余额支付' }).tap()
       await button(page, '确认支付').tap()
@@ -110,7 +138,6 @@ const steps: Step[] = [
       await button(page, '不想买了').tap()
       await button(page, '确认取消').tap()
     },
-    asks: true,
     ending: '删除订单',
   },
   {
@@ -119,6 +146,7 @@ const steps: Step[] = [
     address: '/pages/order/detail?orderNo=Q60228996',
     fillIn: (page) => button(page, '确认收货').tap(),
     send: (page) => dialog(page).getByRole('button', { name: '确认收货' }).tap(),
+    resend: (page) => dialog(page).getByRole('button', { name: '确认收货' }).tap(),
     ending: '订单不在待收货状态',
   },
   {
@@ -134,50 +162,44 @@ const steps: Step[] = [
       await field(page, '商品问题描述').fill('比想的小了一号')
     },
     send: (page) => button(page, '提交').tap(),
+    resend: (page) => button(page, '提交').tap(),
     ending: '该售后申请已提交，请在售后列表查看',
   },
 ]
 
-/** The first request never reaches the back end, and the answer to the second never comes back. */
-async function failTwice(page: Page, path: string) {
-  const requests: Request[] = []
+/** Resolves with what is sent, and with the back end's result codes. */
+async function loseFirstAnswer(page: Page, path: string) {
+  const bodies: (string | null)[] = []
   const codes: number[] = []
   await page.route(`**${path}`, async (route) => {
-    const attempt = requests.push(route.request())
-    if (attempt === 1) return route.abort()
+    const isFirst = bodies.push(route.request().postData()) === 1
     const response = await route.fetch()
     codes.push((await response.json()).code)
-    await (attempt === 2 ? route.abort() : route.fulfill({ response }))
+    await (isFirst ? route.abort() : route.fulfill({ response }))
   })
-  return { requests, codes }
-}
-
-async function expectNetworkToast(page: Page) {
-  const toast = page.getByText('当前网络不给力')
-  await expect(toast).toBeVisible()
-  await expect(toast).toBeHidden()
+  return { bodies, codes }
 }
 
 for (const step of steps) {
-  const { name, path, address, as = 6022, fillIn, send, resend = send, asks, ending } = step
-  test(`${name} is made once, after a failure and a lost answer`, async ({ page }) => {
-    const { requests, codes } = await failTwice(page, path)
+  const { name, path, address, as = 6022, fillIn, send, resend, records, ending } = step
+  test(`${name} is made once, and the screen tells the truth`, async ({ page }) => {
+    const { bodies, codes } = await loseFirstAnswer(page, path)
+    const doubt = page.getByRole('alertdialog').filter({ hasText: '没有收到' })
     await page.goto(`/?os=ios&as=${as}#${address}`)
     await fillIn?.(page)
-
     await send(page)
-    await expectNetworkToast(page)
-    expect(requests, 'nothing is repeated without a tap').toHaveLength(1)
+    await expect(page.getByText('当前网络不给力')).toBeVisible()
 
-    await resend(page)
-    if (!asks) {
-      await expectNetworkToast(page)
+    if (resend) {
+      if (records) await doubt.getByRole('button', { name: '取消' }).tap()
+      await expect(page.getByText('当前网络不给力')).toBeHidden()
       await resend(page)
     }
-    await expect(page.getByText(ending)).toBeVisible()
-    const refusals = asks ? [] : [expect.not.closeTo(0)]
-    expect(codes, 'only the second attempt went through').toEqual([0, ...refusals])
-    const bodies = new Set(requests.map((request) => request.postData()))
-    expect([...bodies], 'the form and its token were kept').toHaveLength(1)
+    if (records) await doubt.getByRole('button', { name: records }).tap()
+    await expect((records ? topPage(page) : page).getByText(ending)).toBeVisible()
+    expect(codes, 'only the first request went through').toEqual(
+      resend ? [0, expect.not.closeTo(0)] : [0],
+    )
+    expect(new Set(bodies).size, 'the form and its token were kept').toBe(1)
   })
 }

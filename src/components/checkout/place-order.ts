@@ -3,27 +3,27 @@ import type { Failure } from '@/framework/hooks'
 import { $toast } from '@/framework/utils/common'
 import { createOrder } from '@/service/cart'
 import type { CreateOrderRequest, CreateOrderResult } from '@/service/cart'
-import { getOrderList } from '@/service/order'
-import { doOnce } from '@/utils/do-once'
 import { isRefusal } from '@/utils/init-hooks'
 import { logger } from '@/utils/logger'
-import { serverClock } from '@/utils/server-time'
+import { offerRecords, wasLost } from '@/utils/offer-records'
+import { orderListUrl } from '../order/urls'
 import { removeLostCoupons } from './lost-coupons'
 import type { Confirmation } from './use-confirmation'
 
 /** For a created order that the user doesn't go on to pay. */
 export const SUBMITTED = '订单已提交，请在订单列表查看'
 
-/** The server clock ticks once a second. */
-const CLOCK_STEP = 1000
-
-/** Resolves with null when the order was made, but its answer was lost. */
-export function orderOnce<Result>(purchase: object, create: () => Promise<Result>) {
-  const start = serverClock.time - CLOCK_STEP
-  return doOnce(purchase, create, async () =>
-    (await getOrderList()).list.some(({ createTime }) => createTime >= start),
+/** For the `catch` of a request that orders the purchase. */
+export const offerOrders = (purchase: object) =>
+  offerRecords(
+    {
+      action: '下单',
+      outcome: '订单可能已提交',
+      records: '订单列表',
+      url: orderListUrl(),
+    },
+    purchase,
   )
-}
 
 /**
  * Creates the order of these confirmations and logs it. When it rejects, the user has seen why, and
@@ -33,12 +33,12 @@ export async function placeOrder(
   body: CreateOrderRequest,
   confirmations: [Confirmation, ...Confirmation[]],
 ): Promise<CreateOrderResult | null> {
-  const result = await orderOnce(confirmations[0], () => createOrder(body)).catch(
-    async (failure: Failure) => {
-      if (isRefusal(failure)) await followRefusal(confirmations)
-      throw failure
-    },
-  )
+  const [purchase] = confirmations
+  const result = await createOrder(body).catch(async (failure: Failure) => {
+    // The order that may exist has spent the coupons. A new price would bring a token for another.
+    if (isRefusal(failure) && !wasLost(purchase)) await followRefusal(confirmations)
+    return offerOrders(purchase)(failure)
+  })
   const productIds = body.products.map(({ productId }) => productId).join(',')
   logger.logEvent({ event: CREATE_ORDER, productIds })
   return result

@@ -126,6 +126,18 @@ describe('with coupons that another order has spent', () => {
     expect(sentData(create)[1]).toMatchObject({ token: 'T2', totalAmt: price.slice(1) })
     expect(couponsOf(sentData(create)[1]!)).toEqual(counts)
   })
+
+  it('an order whose answer was lost keeps its token: it may itself have spent them', async () => {
+    await openWithCoupons([0])
+    answerOnce(create, networkError)
+    answer(create, refusal('订单已提交'))
+    for (const allStockEnough of [true, false, false]) {
+      answer('/goods_stock/check', { allStockEnough })
+      await submit()
+      await tap('取消', element('[role=alertdialog]'))
+    }
+    expect(sentData(create).map(({ token }) => token)).toEqual(['T1', 'T1', 'T1'])
+  })
 })
 
 it('opens only the coupons that were tapped last, for either consignee', async () => {

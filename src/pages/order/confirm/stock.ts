@@ -1,10 +1,13 @@
 import { $toast } from '@/framework/utils/common'
 import { queryStock } from '@/service/cart'
+import { wasLost } from '@/utils/offer-records'
 import type { Checkout } from './use-checkout'
 
 /** Resolves with whether the stock suffices; otherwise it has told the user what is short. */
 export async function checkStock({ pricing }: Checkout): Promise<boolean> {
   const { first, second } = pricing
+  // The order may exist and have taken the last pieces. The back end knows by its token.
+  if (wasLost(first)) return true
   const skus = first.goodsList.flatMap((goods) => goods.skus)
   const copies = second.goodsList.length ? 2 : 1
   const buySkus = skus.map(({ skuId, qty }) => ({ skuId, num: qty * copies }))

@@ -1,5 +1,5 @@
 import { computed, reactive, ref } from 'vue'
-import { orderOnce, payOrderOf, SUBMITTED } from '@/components/checkout/place-order'
+import { offerOrders, payOrderOf, SUBMITTED } from '@/components/checkout/place-order'
 import { useLatestLoad } from '@/components/checkout/use-latest-load'
 import { orderListUrl } from '@/components/order/urls'
 import { missingData } from '@/framework/hooks'
@@ -62,26 +62,24 @@ export function useClaim({ query, kind, groupBuyActId }: Purchase, consignees: C
       giftRecordId: Number(query.giftId) || ('' as const),
       remark: remark.value || null,
     }
-    const order = await orderOnce(query, () =>
-      createOrder({
-        engine: groupBuyActId ? ORDER_ENGINE.GROUP_BUY : ORDER_ENGINE.GIFT,
-        products: [line],
-        addressId,
-        totalAmt: '0',
-        from: ORDER_FROM.GIFT,
-        overseaPackageChannel: consignees.overseaData?.channel,
-      }),
-    )
-    bus.emit('gifts-change')
+    const order = await createOrder({
+      engine: groupBuyActId ? ORDER_ENGINE.GROUP_BUY : ORDER_ENGINE.GIFT,
+      products: [line],
+      addressId,
+      totalAmt: '0',
+      from: ORDER_FROM.GIFT,
+      overseaPackageChannel: consignees.overseaData?.channel,
+    })
+      .catch(offerOrders(query))
+      .finally(() => bus.emit('gifts-change'))
     return () => redirect(paySuccessUrl({ gift: 1, orderNo: order?.orderNo }))
   }
 
   async function exchangePoints(addressId: number) {
     const { deductionType, exchangePrice = 0 } = pointsGoods.value!
     const pointsGoodsId = Number(query.integralId)
-    const order = await orderOnce(query, () =>
-      createIntegralOrder({ addressId, pointsGoodsId, remark: remark.value || null }),
-    )
+    const exchange = { addressId, pointsGoodsId, remark: remark.value || null }
+    const order = await createIntegralOrder(exchange).catch(offerOrders(query))
     if (deductionType === POINTS_DEDUCTION_TYPE.POINTS_ONLY) {
       return () => redirect(paySuccessUrl({ integral: 1, orderNo: order?.orderNo }))
     }

@@ -1,5 +1,6 @@
 import { reactive, shallowRef } from 'vue'
 import { preselectSkus } from '@/components/cart/preselection'
+import type { Failure } from '@/framework/hooks'
 import { usePage } from '@/kit/pages/own-page'
 import { relaunch, topPage } from '@/kit/pages/stack'
 import { sleep } from '@/kit/timers'
@@ -7,6 +8,7 @@ import { addToCart } from '@/service/cart'
 import { comouteAmount } from '@/service/full-discount'
 import type { BuySkuInfo, FullDiscountAmount } from '@/service/full-discount'
 import { login } from '@/service/user/app'
+import { isRefusal } from '@/utils/init-hooks'
 import { newestRun } from '@/utils/newest-run'
 
 /** Time to read why the entry SKU could not be added. */
@@ -45,8 +47,9 @@ export function useBasket(fullDiscountId: number | undefined, entry?: BuySkuInfo
     try {
       await addToCart({ skuId: Number(entry.skuId), nums: entry.num })
       isEntryInCart = true
-    } catch {
-      await sleep(REFUSAL_MS)
+    } catch (failure) {
+      // After a lost answer, the cart itself shows what is in it.
+      if (isRefusal(failure as Failure)) await sleep(REFUSAL_MS)
     }
   }
 

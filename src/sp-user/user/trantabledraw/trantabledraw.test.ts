@@ -1,8 +1,8 @@
 import {
   addresses,
   answer,
-  answerOnce,
   button,
+  element,
   elements,
   holdAnswer,
   logIn,
@@ -84,20 +84,16 @@ test('a refused draw keeps the count, and can be tried again after its toast', a
   expect(sent('/lottery/start')).toHaveLength(2)
 })
 
-test('a draw whose answer was lost shows before the next one, also when nothing could be asked', async () => {
+test('after a lost draw the chances are read again, and the records are offered', async () => {
   await open()
-  answerOnce('/lottery/start', networkError)
-  answerOnce('/lottery/getById', networkError)
-  await tap('立即抽奖')
-  await settle(3400)
-  expect(text('body')).toContain('剩余 2 次')
-
+  answer('/lottery/start', networkError)
   answerLottery({ userLotteryCount: 1 })
   await tap('立即抽奖')
   await settle(300)
-  expect(toast()).toBe('已完成抽奖，请在抽奖记录中查看结果')
   expect(text('body')).toContain('剩余 1 次')
-  expect(sent('/lottery/start')).toHaveLength(1)
+  expect(text('[role=alertdialog]')).toContain('抽奖机会可能已使用')
+  await tap('抽奖记录', element('[role=alertdialog]'))
+  expect(addresses().at(-1)).toBe('/sp-user/user/awardrecord?lotteryId=7')
 })
 
 test('a page that is left right after the tap spends no chance', async () => {
@@ -154,13 +150,14 @@ test('exactly enough points are exchanged once, however often the button is tapp
   expect(text('body')).toContain('兑换成功')
 })
 
-test('an exchange whose answer was lost is not made again', async () => {
+test('after a lost exchange the page shows its chances instead of the question', async () => {
   await askToExchange(20)
   answer('/point_exchange', networkError)
-  answer('/user/points', { bonusPoints: 0 })
+  answerLottery({ userLotteryCount: 3 })
   await tap('确认兑换')
-  expect(text('body')).toContain('兑换成功')
-  expect(sent('/point_exchange')).toHaveLength(1)
+  await settle(500)
+  expect(text('body')).toContain('剩余 3 次')
+  expect(button('确认兑换')).toBeUndefined()
 })
 
 test('too few points lead back to the other ways', async () => {

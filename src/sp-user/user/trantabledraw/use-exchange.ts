@@ -2,7 +2,6 @@ import { reactive, ref } from 'vue'
 import { getAwardChangeByscore } from '@/service/lottery'
 import { getUserpoints } from '@/service/user/user'
 import { readAmount } from '@/utils/amount'
-import { doOnce } from '@/utils/do-once'
 import { newestRun } from '@/utils/newest-run'
 
 export type ExchangeStep = 'confirm' | 'done' | 'tooFew'
@@ -30,16 +29,13 @@ export function useExchange(getLotteryId: () => string, onExchanged: () => unkno
   }
 
   async function sureExchange() {
-    const before = userPoints.value!
-    const exchange = () => getAwardChangeByscore({ lotteryId: getLotteryId() })
-    async function wasExchanged() {
-      await loadPoints()
-      return userPoints.value! < before
-    }
-
     try {
-      await doOnce(userPoints, exchange, wasExchanged)
+      await getAwardChangeByscore({ lotteryId: getLotteryId() })
       step.value = 'done'
+    } catch (failure) {
+      // The dialog would hide the chances, which show whether an exchange was made after all.
+      step.value = undefined
+      throw failure
     } finally {
       await Promise.allSettled([onExchanged(), loadPoints()])
     }

@@ -1,9 +1,11 @@
 import { computed, reactive, ref, shallowRef } from 'vue'
 import { secondsLeft } from '@/components/campaign/seconds-left'
-import { drawOnce } from '@/components/prize/draw-once'
+import { $formatQuery } from '@/framework/utils/common'
 import { beginAward, getAwardList, LOTTERY_STATUS, showAwardedList } from '@/service/lottery'
 import type { GridLottery, LotteryWinner } from '@/service/lottery'
+import { ignoreFailure } from '@/utils/ignore-failure'
 import { newestRun } from '@/utils/newest-run'
+import { offerRecords } from '@/utils/offer-records'
 import { layRing } from './board'
 
 /** A lottery, the user's chances in it and its winners. */
@@ -38,9 +40,17 @@ export function useLottery() {
 
   /** The back end decides whether a chance is left; our count may be outdated. */
   async function draw() {
-    const begin = () => beginAward({ lotteryId: lotteryId.value })
-    const result = await drawOnce(awardObj, begin, () => count.value, selectAwardList)
-    if (result) count.value = Math.max(0, count.value - 1)
+    const drawing = beginAward({ lotteryId: lotteryId.value })
+    void drawing.catch(selectAwardList).catch(ignoreFailure)
+    const result = await drawing.catch(
+      offerRecords({
+        action: '抽奖',
+        outcome: '抽奖机会可能已使用',
+        records: '抽奖记录',
+        url: `/sp-user/user/awardrecord${$formatQuery({ lotteryId: lotteryId.value })}`,
+      }),
+    )
+    count.value = Math.max(0, count.value - 1)
     return result
   }
 

@@ -13,7 +13,7 @@ const RESULT_DELAY_MS = 1000
 const REFUSAL_TOAST_MS = 3000
 
 /** One draw after another: the request, the light's run around the ring, and the result. */
-export function useSpin(getRing: () => Cell[], draw: () => Promise<LotteryDrawResult | null>) {
+export function useSpin(getRing: () => Cell[], draw: () => Promise<LotteryDrawResult>) {
   const timer = useTimer()
   const phase = ref<'idle' | 'starting' | 'refused' | 'spinning' | 'stopped'>('idle')
   /** The lit place of the ring, or -1. */
@@ -31,9 +31,7 @@ export function useSpin(getRing: () => Cell[], draw: () => Promise<LotteryDrawRe
     const startTime = Date.now()
     const loading = showLoading('加载中...')
     try {
-      const answer = await draw().finally(loading.hide)
-      if (!answer) return void (phase.value = 'idle')
-      result.value = answer
+      result.value = await draw().finally(loading.hide)
     } catch (failure) {
       return showRefusal(failure as Failure)
     }
