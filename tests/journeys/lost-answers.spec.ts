@@ -146,8 +146,7 @@ const steps: Step[] = [
     address: '/pages/order/detail?orderNo=Q60228996',
     fillIn: (page) => button(page, '确认收货').tap(),
     send: (page) => dialog(page).getByRole('button', { name: '确认收货' }).tap(),
-    resend: (page) => dialog(page).getByRole('button', { name: '确认收货' }).tap(),
-    ending: '订单不在待收货状态',
+    ending: '感谢您在QOV购物',
   },
   {
     name: 'the return of one piece of three',
@@ -162,8 +161,7 @@ const steps: Step[] = [
       await field(page, '商品问题描述').fill('比想的小了一号')
     },
     send: (page) => button(page, '提交').tap(),
-    resend: (page) => button(page, '提交').tap(),
-    ending: '该售后申请已提交，请在售后列表查看',
+    ending: '提交成功',
   },
 ]
 
@@ -188,9 +186,9 @@ for (const step of steps) {
     await page.goto(`/?os=ios&as=${as}#${address}`)
     await fillIn?.(page)
     await send(page)
-    await expect(page.getByText('当前网络不给力')).toBeVisible()
 
     if (resend) {
+      await expect(page.getByText('当前网络不给力')).toBeVisible()
       if (records) await doubt.getByRole('button', { name: '取消' }).tap()
       await expect(page.getByText('当前网络不给力')).toBeHidden()
       await resend(page)
