@@ -63,59 +63,26 @@ export interface AftersaleType {
   tips: string
 }
 
+const type = (
+  value: number,
+  name: string,
+  label: string,
+  tips: string,
+  rest?: Partial<AftersaleType>,
+): Readonly<AftersaleType> => ({ value, icon: value, name, label, tips, ...rest })
+
 /** Two types share the value 6; a lookup by value must find the plain refusal first. */
-export const AFTERSALE_TYPES: readonly Readonly<AftersaleType>[] = [
-  {
-    name: '退货退款',
-    value: 1,
-    icon: 1,
-    label: '我要退货退款',
-    tips: '已收到货物，需要退还已收到的货物',
-  },
-  {
-    name: '仅退款',
-    value: 5,
-    icon: 5,
-    label: '仅退款',
-    tips: '与商家已达成协议，只退款不退货',
-  },
-  {
-    name: '换货',
-    value: 4,
-    icon: 4,
-    label: '我要换货',
-    tips: '已收到货物，对货物不满意要求换货',
-  },
-  {
-    name: '补发',
-    value: 2,
-    icon: 2,
-    label: '我要补发',
-    tips: '商品破损或漏发，商家同意补发',
-  },
-  {
-    name: '补偿',
-    value: 3,
-    icon: 3,
-    label: '我要补偿',
-    tips: '商品存在缺陷或少发，商家同意补偿',
-  },
-  {
-    name: '拒收',
-    value: 6,
-    icon: 6,
-    rejectExtendType: 0,
-    label: '拒收',
-    tips: '未收到商品对商品不满意不想要了',
-  },
-  {
-    name: '物流异常',
-    value: 6,
+export const AFTERSALE_TYPES = [
+  type(1, '退货退款', '我要退货退款', '已收到货物，需要退还已收到的货物'),
+  type(5, '仅退款', '仅退款', '与商家已达成协议，只退款不退货'),
+  type(4, '换货', '我要换货', '已收到货物，对货物不满意要求换货'),
+  type(2, '补发', '我要补发', '商品破损或漏发，商家同意补发'),
+  type(3, '补偿', '我要补偿', '商品存在缺陷或少发，商家同意补偿'),
+  type(6, '拒收', '拒收', '未收到商品对商品不满意不想要了', { rejectExtendType: 0 }),
+  type(6, '物流异常', '物流异常', '物流异常未收到商品/物流终端未收到商品', {
     icon: 7,
     rejectExtendType: 1,
-    label: '物流异常',
-    tips: '物流异常未收到商品/物流终端未收到商品',
-  },
+  }),
 ]
 
 /** Without arguments, listeners must assume that any order may have changed. */
