@@ -53,16 +53,10 @@ export function useFreePay(prompts: PayPrompts, getPayKey: () => PayChannel['tim
     if (isOn.value) isChoosingTerms.value = false
   }
 
-  async function turnOff() {
-    try {
-      await setFreePay({ freePayDays: 0, freePayAmt: 0, payKey: getPayKey(), closed: 1 })
-      newestRun(config, 'load') // discards a read in flight, which would be stale
-      config.value = { state: 0 }
-    } catch (failure) {
-      toastFailure(failure as Failure)
-      await load(amount)
-    }
-  }
+  const turnOff = () =>
+    setFreePay({ freePayDays: 0, freePayAmt: 0, payKey: getPayKey(), closed: 1 })
+      .catch(toastFailure)
+      .finally(() => load(amount))
 
   return reactive({
     config,

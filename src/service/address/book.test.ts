@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest'
 import { store } from '@/framework'
-import { answer, holdAnswer, logIn, sent, settle } from '@tests/support'
+import { answer, holdAnswer, logIn, networkError, sent, settle } from '@tests/support'
 import { userAddress } from '@tests/support/fixtures/address'
-import { deleteAddress, getDefaultAddress } from '.'
+import { addAddress, deleteAddress, getDefaultAddress } from '.'
 
 test('the default address is cached, and the refresh after the latest write wins', async () => {
   logIn()
@@ -29,3 +29,17 @@ test("a late answer doesn't become the next user's default address", async () =>
   await release(userAddress(1))
   expect(store.user.myUserInfo?.address).toBeUndefined()
 })
+
+test.each([
+  [[userAddress(1)], 'fulfilled'],
+  [[userAddress(1, { name: '周舟' })], 'rejected'],
+  [networkError, 'rejected'],
+])(
+  'after a lost answer, the address book tells whether it has the new entry',
+  async (list, status) => {
+    logIn()
+    answer({ '/user_address/add': networkError, '/user_address/list': list && { list } })
+    const [outcome] = await Promise.allSettled([addAddress(userAddress(1))])
+    expect(outcome.status).toBe(status)
+  },
+)

@@ -2,6 +2,7 @@ import { service, store } from '@/framework'
 import type { PageResult } from '@/framework/page-result'
 import { logFailure } from '@/utils/debug-log'
 import { newestRun } from '@/utils/newest-run'
+import { unlessDone } from '@/utils/unless-done'
 
 declare module '@/kit/bus' {
   interface BusEvents {
@@ -57,13 +58,6 @@ export const getAddressList = (pageNum: number, keyword: string) =>
     fallback: { list: [], total: 0 },
   })
 
-/** Whether it holds an entry with just these fields. */
-export async function isInAddressBook(fields: AddressFields) {
-  const { list } = await getAddressList(1, fields.cellphone)
-  const keys = ['name', 'cellphone', 'regionId', 'address', 'isDefault'] as const
-  return list.some((entry) => keys.every((key) => entry[key] === fields[key]))
-}
-
 export const getAddressDetail = (addressId: number | string) =>
   service.postForm<UserAddress>({
     url: '/pym-user/api/auth/user_address/get',
@@ -94,7 +88,16 @@ function refreshDefault() {
 export const requestAddAddress = (data: AddressFields) =>
   service.postJson({ url: '/pym-user/api/auth/user_address/add', data })
 
-export const addAddress = (data: AddressFields) => requestAddAddress(data).finally(refreshDefault)
+async function isInBook(fields: AddressFields) {
+  const { list } = await getAddressList(1, fields.cellphone)
+  const keys = ['name', 'cellphone', 'regionId', 'address'] as const
+  return list.some((entry) => keys.every((key) => entry[key] === fields[key]))
+}
+
+export const addAddress = (data: AddressFields) =>
+  requestAddAddress(data)
+    .catch(unlessDone(() => isInBook(data)))
+    .finally(refreshDefault)
 
 export const requestEditAddress = (data: AddressFields & { addressId: number }) =>
   service.postJson({ url: '/pym-user/api/auth/user_address/update', data })

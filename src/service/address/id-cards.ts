@@ -1,4 +1,5 @@
 import { service } from '@/framework'
+import { unlessDone } from '@/utils/unless-done'
 
 declare module '@/kit/bus' {
   interface BusEvents {
@@ -28,13 +29,18 @@ export const details = (id: number) =>
     needsData: true,
   })
 
+const isSame = (one: Omit<IdCard, 'id'>) => (other: IdCard) =>
+  one.realName === other.realName && one.idcard === other.idcard
+
 export const setCreate = (data: Omit<IdCard, 'id'>) =>
-  service.postForm({
-    url: '/pym-user/api/auth/user/idcard/create',
-    data,
-    // The form shows the refusal in a dialog of its own.
-    isToastError: false,
-  })
+  service
+    .postForm({
+      url: '/pym-user/api/auth/user/idcard/create',
+      data,
+      // The form shows the refusal in a dialog of its own.
+      isToastError: false,
+    })
+    .catch(unlessDone(async () => (await getList()).some(isSame(data))))
 
 export const setDefault = (id: number) =>
   service.postForm({ url: '/pym-user/api/auth/user/idcard/set_default', data: { id } })

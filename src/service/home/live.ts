@@ -1,5 +1,5 @@
 import { service } from '@/framework'
-import type { Failure } from '@/framework/hooks'
+import { unlessDone } from '@/utils/unless-done'
 
 /** A live room as the home feed shows it. */
 export interface HomeLive {
@@ -39,9 +39,7 @@ export const isReservationLive = (liveId: number | string) =>
 export const previewLive = (liveId: number, type: number) =>
   service
     .postForm<unknown>({ url: '/pym-live/api/auth/live/reservation_live', data: { liveId, type } })
-    .catch(async (failure: Failure) => {
-      if (Number(await isReservationLive(liveId)) !== type) throw failure
-    })
+    .catch(unlessDone(async () => Number(await isReservationLive(liveId)) === type))
 
 /** The room that is live now; empty when there is none or the request fails. */
 export const getLiveRoomId = () =>

@@ -1,5 +1,5 @@
 import { service } from '@/framework'
-import type { Failure } from '@/framework/hooks'
+import { unlessDone } from '@/utils/unless-done'
 import { requestAnchorDetail } from './anchor'
 import type { LiveId } from './records'
 
@@ -10,10 +10,9 @@ export const followAnchor = (anchorId: number | string, type = 1, liveId: LiveId
       url: '/pym-live/api/auth/live/follow_anchor',
       data: { anchorId, type, liveId },
     })
-    .catch(async (failure: Failure) => {
-      const { isFollowAnchor } = await requestAnchorDetail(anchorId)
-      if (Number(isFollowAnchor) !== type) throw failure
-    })
+    .catch(
+      unlessDone(async () => Number((await requestAnchorDetail(anchorId)).isFollowAnchor) === type),
+    )
 
 /** Reports the taps since the last report, and answers the room's total. */
 export const addLikeCount = (liveId: LiveId, count: number) =>

@@ -118,7 +118,7 @@ test('after a lost answer the column tells whether it is followed', async () => 
   answerOnce('/user/likes', networkError, refusal('请稍后再试'))
   answer('/new_list/column', { categories, image: 'a.webp', isLike: 1 })
   await tap('关注栏目')
-  expect(toast()).toBe('关注成功')
+  expect(toast()).toBe('当前网络不给力 >_<')
   await settle(1000)
   await tap('已关注')
   expect(toast()).toBe('请稍后再试')

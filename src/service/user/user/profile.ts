@@ -73,13 +73,12 @@ export const getAvatarFrame = () =>
   service.get<AvatarFrame[]>({ url: '/pym-user/api/auth/user/avatar_frame/list', fallback: [] })
 
 export const userFrame = (frameId: number) =>
-  service.postJson<null>({
-    url: '/pym-user/api/auth/user/avatar_frame/wear',
-    data: { frameId },
-  })
+  service
+    .postJson<null>({ url: '/pym-user/api/auth/user/avatar_frame/wear', data: { frameId } })
+    .finally(refresh)
 
 export const disUserFrame = () =>
-  service.get<null>({ url: '/pym-user/api/auth/user/avatar_frame/restore' })
+  service.get<null>({ url: '/pym-user/api/auth/user/avatar_frame/restore' }).finally(refresh)
 
 export const SetAvatarFrame = (data: object) =>
   service.postForm<null>({ url: '/pym-moments/api/auth/avatar_frame/set', data })

@@ -66,8 +66,11 @@ export function useRoom(state: RoomState, roomBus: RoomBus, chat: Chat) {
     hasFailed.value = parts.some(({ status }) => status === 'rejected')
   }
 
-  async function rereadStatus() {
+  async function reread() {
     if (!state.liveInfoVo.id) return
+    // The anchor's page, which the room leads to, follows and unfollows too.
+    if (state.imUser.uid)
+      getLiveUserInfo(state.liveId).then((viewer) => (state.imUser = viewer), ignoreFailure)
     const isNewest = newestRun(state, 'status')
     const before = state.liveInfoVo.liveStatus
     const status = await getNewstStatus(state.liveId).catch(ignoreFailure)
@@ -75,13 +78,6 @@ export function useRoom(state: RoomState, roomBus: RoomBus, chat: Chat) {
     // A status that the chat has brought meanwhile is newer than this answer.
     if (state.liveInfoVo.liveStatus === before) state.liveInfoVo.liveStatus = status ?? before
     connect() // a room above this one may have taken the connection
-  }
-
-  /** The anchor's page, which the room leads to, follows and unfollows too. */
-  async function rereadViewer() {
-    if (!state.imUser.uid) return
-    const viewer = await getLiveUserInfo(state.liveId).catch(ignoreFailure)
-    if (viewer) state.imUser = viewer
   }
 
   function updatePlayer() {
@@ -104,10 +100,7 @@ export function useRoom(state: RoomState, roomBus: RoomBus, chat: Chat) {
   }
 
   watch(() => state.liveInfoVo.liveStatus, updatePlayer)
-  roomBus.on('live-control-event', () => {
-    void rereadStatus()
-    void rereadViewer()
-  })
+  roomBus.on('live-control-event', () => void reread())
   roomBus.on(CHANGE_PLAY_TYPE_EVENT, ({ type }) => (state.playType = type ?? state.playType))
   onMounted(() => (state.liveId ? load() : $toast('参数错误')))
 

@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest'
 import {
-  addresses,
   answer,
   answerOnce,
   buttons,
@@ -8,7 +7,6 @@ import {
   fill,
   holdAnswer,
   logIn,
-  networkError,
   openPage,
   refusal,
   sent,
@@ -19,7 +17,6 @@ import {
   toast,
 } from '@tests/support'
 import { userAddress } from '@tests/support/fixtures/address'
-import { answerModal } from '@/kit/feedback'
 import Edit from '../edit.vue'
 
 async function open() {
@@ -64,34 +61,6 @@ test('a late parse does not replace that of a newer text', async () => {
   await tap('识别')
   await release({ name: '周舟' })
   expect(field('收件人').value).toBe('沈青')
-})
-
-test('a save whose answer is lost counts when the address book has the entry', async () => {
-  await open()
-  answer('/update', networkError)
-  answer('/user_address/list', { list: [userAddress(7, { name: '周舟' })], total: 1 })
-  await tap('保存')
-  expect(toast()).toBe('当前网络不给力 >_<')
-
-  await settle(1000)
-  await fill({ 收件人: '周舟' })
-  await tap('保存')
-  expect(toast()).toBe('操作成功！')
-  await settle(2500)
-  expect(addresses()).toEqual([])
-})
-
-test.each([
-  [refusal('地址不存在'), '已删除'],
-  [userAddress(7), '当前网络不给力 >_<'],
-  [networkError, '当前网络不给力 >_<'],
-])('after a lost deletion, reading %j means "%s"', async (found, said) => {
-  await open()
-  answer({ '/user_address/remove': networkError, '/user_address/get': found })
-  await tap('删除')
-  answerModal(true)
-  await settle()
-  expect(toast()).toBe(said)
 })
 
 test('a refused street is marked until the next input', async () => {

@@ -22,19 +22,12 @@ declare module '@/kit/bus' {
 
 const leaveDelay = 500
 
-const ownPosts = {
-  action: '发布',
-  outcome: '内容可能已提交',
+const ownPosts = (isDraft: 0 | 1) => ({
+  action: '提交',
+  outcome: '内容可能已保存',
   records: '我的素材',
-  url: '/sp-user/circle/usercenter?tabIndex=2',
-}
-
-const ownDrafts = {
-  action: '保存',
-  outcome: '草稿可能已保存',
-  records: '草稿箱',
-  url: '/sp-user/circle/usercenter?tabIndex=3',
-}
+  url: `/sp-user/circle/usercenter?tabIndex=${2 + isDraft}`,
+})
 
 function announceChange() {
   bus.emit('circleIndex')
@@ -67,7 +60,7 @@ export function usePublishing(form: PostForm, pagesBack: () => number) {
     if (stored && !form.id) form.id = await findDraftId(stored)
     const request = submitRequest(form, isDraft)
     hasSent = true
-    const answer = await SendArticle(request).catch(offerRecords(isDraft ? ownDrafts : ownPosts))
+    const answer = await SendArticle(request).catch(offerRecords(ownPosts(isDraft)))
     stored = request
     return answer
   }
@@ -76,11 +69,8 @@ export function usePublishing(form: PostForm, pagesBack: () => number) {
   async function send(isDraft: 0 | 1) {
     if (state.isSending || state.isPublished || mustAwaitUpload(page)) return
     state.isSending = true
-    const answer = await submit(isDraft).finally(() => {
-      state.isSending = false
-      if (!isOpen) announceChange()
-    })
-    return isOpen ? answer : undefined
+    const answer = await submit(isDraft).finally(() => (state.isSending = false))
+    return isOpen ? answer : announceChange()
   }
 
   async function publish() {

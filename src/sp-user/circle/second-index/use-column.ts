@@ -7,7 +7,6 @@ import {
   materialSecondDetail,
 } from '@/service/circle'
 import type { CircleColumn, CircleId, ColumnDetail, ColumnTab } from '@/service/circle'
-import { ignoreFailure } from '@/utils/ignore-failure'
 import { newestRun } from '@/utils/newest-run'
 
 /** A load runs these steps in order, from the one that it names. */
@@ -50,17 +49,12 @@ export function useColumn(onLoaded: () => unknown) {
     await onLoaded()
   }
 
-  /** After a lost answer, only the column itself can tell what the next tap would do. */
+  /** The request toggles, so only the column itself can tell what has become of it. */
   async function toggleFollow() {
     const { detail, shownId: columnId, type } = column
-    const wasFollowed = Boolean(detail.isLike)
-    await likeSecondColumn({ columnId }).then(
-      () => (detail.isLike = wasFollowed ? 0 : 1),
-      ignoreFailure,
-    )
-    const current = await materialSecondDetail({ columnId, type }).catch(ignoreFailure)
-    if (current) detail.isLike = current.isLike
-    if (Boolean(detail.isLike) === wasFollowed) return
+    await likeSecondColumn({ columnId }).finally(async () => {
+      detail.isLike = (await materialSecondDetail({ columnId, type })).isLike
+    })
     void $toast(detail.isLike ? '关注成功' : '取消关注成功')
   }
 

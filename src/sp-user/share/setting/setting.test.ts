@@ -48,10 +48,12 @@ test('a refused choice is unticked again', async () => {
 
 test('switches once a second, and the editor learns which template is in use', async () => {
   await open({ ...shop, state: 1 }, first, second)
+  answer('/share/config/list', { configList: [shop, { ...first, state: 1 }, second] })
   await tap(choices()[1])
   await tap(choices()[2])
   expect([ticked(), store.user.qovChannel.mallShareTitle]).toEqual([1, '清单'])
   await settle(1000)
+  answer('/share/config/list', { configList: [shop, first, { ...second, state: 1 }] })
   await tap(choices()[2])
   await tap('编辑')
   const setting = new URLSearchParams(addresses().at(-1)!.split('?')[1]).get('setting')!

@@ -9,7 +9,6 @@ import { newestRun } from '@/utils/newest-run'
 import { updateChannel } from '../components/update-channel'
 
 const { IN_USE, REJECTED } = SHARE_TEMPLATE_STATE
-const UNUSED = 0
 const SWITCH_INTERVAL = 1000
 
 /** The default template has no id. */
@@ -38,15 +37,6 @@ export function useTemplates() {
     tips.value = answer.tips ?? ''
   }
 
-  /** The editor reads from `state` whether it changes the template in use. */
-  function markInUse(chosen?: ShareSetting) {
-    list.value = list.value.map((template) => {
-      if (chosen && idOf(template) === idOf(chosen)) return { ...template, state: IN_USE }
-      return template.state === IN_USE ? { ...template, state: UNUSED } : template
-    })
-    if (chosen) updateChannel(chosen)
-  }
-
   async function choose(template: ShareSetting) {
     if (template.state === REJECTED) return void $toast('已驳回，请修改后再重试')
     if (isSelected(template) || isSwitching) return
@@ -54,12 +44,8 @@ export function useTemplates() {
     pending.value = template
     const interval = sleep(SWITCH_INTERVAL)
     try {
-      await applySetting(template).catch(async (failure) => {
-        await load()
-        pending.value = undefined
-        if (!isSelected(template)) throw failure
-      })
-      markInUse(template)
+      await applySetting(template).finally(load)
+      updateChannel(template)
       void $toast('修改成功', 'success')
     } finally {
       pending.value = undefined
@@ -71,14 +57,9 @@ export function useTemplates() {
     const question = { title: '提示', content: '是否确认删除该配置？', confirmText: '删除' }
     if (!(await showModal(question))) return
     const wasSelected = isSelected(template)
-    await deleteSetting(template).catch(async (failure) => {
-      await load()
-      if (list.value.some(({ id }) => id === template.id)) throw failure
-    })
-    if (wasSelected) markInUse(list.value.find(({ id }) => !id))
-    list.value = list.value.filter(({ id }) => id !== template.id)
+    await deleteSetting(template).finally(load)
+    if (wasSelected) updateChannel(list.value.find(({ id }) => !id) ?? {})
     void $toast('已删除')
-    await load()
   }
 
   return reactive({ list, tips, isSelected, load, choose, remove })

@@ -7,9 +7,11 @@ test.each([
   [false, '领取失败，请稍后重试', '确认领取'],
 ])('a claim that is answered with %s shows "%s"', async (isReceived, message, label) => {
   logIn()
-  answer('/invite_code/detail', { type: 1, status: 1, effectiveTime: '2031-05-03 12:00:00' })
+  const card = { type: 1, status: 1, effectiveTime: '2031-05-03 12:00:00' }
+  answer('/invite_code/detail', card)
   answer('/invite_code/receive', isReceived)
   await openPage(Card, '/sp-user/user/card?iCode=SV1')
+  if (isReceived) answer('/invite_code/detail', { ...card, status: 3 })
   await tap('确认领取')
   expect([toast(), buttons().includes(label)]).toEqual([message, true])
 })

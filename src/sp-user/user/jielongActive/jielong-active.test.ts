@@ -2,7 +2,6 @@ import {
   addresses,
   answer,
   buttons,
-  holdAnswer,
   logIn,
   openPage,
   refusal,
@@ -75,7 +74,7 @@ test('a refused action can be tried again, and a counted one cannot', async () =
   await tap('立即燃放爆竹')
   await settle(1000)
   answer(burn, null)
-  holdAnswer(detail)
+  answer(detail, { ...relay, userBurn: true })
   await tap('立即燃放爆竹')
   expect(toast()).toBe('参与活动成功')
   expect(buttons()).not.toContain('立即燃放爆竹')

@@ -53,7 +53,7 @@ test('turning on password-free pay needs the right password', async () => {
   await settle()
   expect(freePay()[0]).toBe('false')
 
-  answer('/set_free_pay', null)
+  answer({ '/set_free_pay': null, '/free_pay_config_query': { state: 1 } })
   await pressKeys('602100')
   expect(sentData('/set_free_pay').at(-1)).toEqual({
     freePayDays: 7,
@@ -67,21 +67,21 @@ test('turning on password-free pay needs the right password', async () => {
 })
 
 test.each([
-  ['has done it', { state: 1 }, '余额免密支付（已开启）', undefined],
-  ['was not reached', { state: 0 }, '余额免密支付（已关闭）', '当前网络不给力 >_<'],
-  ['may have done it', networkError, '余额免密支付', '没有收到结果，请稍后查看免密支付是否已开启'],
-])(
-  'after a lost answer, the page tells whether the back end %s',
-  async (_, config, label, said) => {
-    await open()
-    await tap('余额免密支付')
-    await tap(element('[type=checkbox]'))
-    await tap('确认开通余额免密支付')
-    answer({ '/set_free_pay': networkError, '/free_pay_config_query': config })
-    await pressKeys('602100')
-    expect([text('.qov-cell:has([role=switch])'), toast()]).toEqual([label, said])
-  },
-)
+  ['has done it', { state: 1 }, '余额免密支付（已开启）'],
+  ['was not reached', { state: 0 }, '余额免密支付（已关闭）'],
+  ['may have done it', networkError, '余额免密支付'],
+])('after a lost answer, the page tells whether the back end %s', async (_, config, label) => {
+  await open()
+  await tap('余额免密支付')
+  await tap(element('[type=checkbox]'))
+  await tap('确认开通余额免密支付')
+  answer({ '/set_free_pay': networkError, '/free_pay_config_query': config })
+  await pressKeys('602100')
+  expect(toast()).toBe('当前网络不给力 >_<')
+  await settle(500)
+  expect(text('.qov-cell:has([role=switch])')).toBe(label)
+  expect(elements('[role=dialog]')).toEqual([])
+})
 
 test('password-free pay stays on when turning it off fails, and the switch can be tapped again', async () => {
   answer('/free_pay_config_query', { state: 1 })
@@ -90,9 +90,10 @@ test('password-free pay stays on when turning it off fails, and the switch can b
   await tap('余额免密支付')
   await tap('确认')
   expect(toast()).toBe('请稍后再试')
+  await settle(500)
   expect(freePay()).toEqual(['true', null])
 
-  answer('/set_free_pay', null)
+  answer({ '/set_free_pay': null, '/free_pay_config_query': { state: 0 } })
   await tap('余额免密支付')
   await tap('确认')
   expect(sentData('/set_free_pay').at(-1)).toEqual({ freePayDays: 0, freePayAmt: 0, closed: 1 })

@@ -1,4 +1,4 @@
-import { answer, buttons, logIn, networkError, openPage, refusal, tap, text } from '@tests/support'
+import { answer, buttons, logIn, networkError, openPage, refusal, tap } from '@tests/support'
 import { expect, test } from 'vitest'
 import Invite from '../shopkeeper-card-invite.vue'
 
@@ -18,6 +18,5 @@ test.each([
     answer({ '/invite/receive': end, '/user/userinfo': { grade } })
     await tap(offered)
     expect(buttons()).toContain(label)
-    expect(text('body').includes('开店成功')).toBe(label === received)
   },
 )

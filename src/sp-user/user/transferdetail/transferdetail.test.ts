@@ -5,6 +5,7 @@ import {
   answerOnce,
   buttons,
   logIn,
+  networkError,
   openPage,
   refusal,
   sentData,
@@ -103,15 +104,13 @@ test('repeats a running give as it is, or cancels it', async () => {
   expect(addresses()).toEqual(['/sp-user/user/coupon'])
 })
 
-test.each([
-  [0, '取消成功'],
-  [15, '该优惠券已被领取'],
-])('a refused cancellation that leaves use status %i says "%s"', async (useStatus, said) => {
+test('after a lost answer to the cancellation, the coupon can be given again', async () => {
   await openPlatform(10)
-  answer('/cancel_give_new', refusal('该优惠券已被领取'))
-  answer('/get_new', { couponInfo: {}, recordInfo: { id: 31, useStatus } })
+  answer('/cancel_give_new', networkError)
+  answer('/get_new', { couponInfo: {}, recordInfo: { id: 31, useStatus: 0 } })
   await tap('不想送了')
-  expect(toast()).toBe(said)
+  expect(buttons()).toContain('立即赠送')
+  expect(buttons()).not.toContain('不想送了')
 })
 
 test('gives coupons from a user without a period, under a title that says one', async () => {

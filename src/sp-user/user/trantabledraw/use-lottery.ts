@@ -40,16 +40,15 @@ export function useLottery() {
 
   /** The back end decides whether a chance is left; our count may be outdated. */
   async function draw() {
-    const drawing = beginAward({ lotteryId: lotteryId.value })
-    void drawing.catch(selectAwardList).catch(ignoreFailure)
-    const result = await drawing.catch(
-      offerRecords({
+    const result = await beginAward({ lotteryId: lotteryId.value }).catch((failure) => {
+      selectAwardList().catch(ignoreFailure)
+      return offerRecords({
         action: '抽奖',
         outcome: '抽奖机会可能已使用',
         records: '抽奖记录',
         url: `/sp-user/user/awardrecord${$formatQuery({ lotteryId: lotteryId.value })}`,
-      }),
-    )
+      })(failure)
+    })
     count.value = Math.max(0, count.value - 1)
     return result
   }
