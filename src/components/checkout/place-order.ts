@@ -15,15 +15,7 @@ export const SUBMITTED = '订单已提交，请在订单列表查看'
 
 /** For the `catch` of a request that orders the purchase. */
 export const offerOrders = (purchase: object) =>
-  offerRecords(
-    {
-      action: '下单',
-      outcome: '订单可能已提交',
-      records: '订单列表',
-      url: orderListUrl(),
-    },
-    purchase,
-  )
+  offerRecords('下单', '订单可能已提交', '订单列表', orderListUrl(), purchase)
 
 /**
  * Creates the order of these confirmations and logs it. When it rejects, the user has seen why, and

@@ -3,7 +3,6 @@ import {
   addresses,
   answer,
   dialog,
-  elements,
   holdAnswer,
   logIn,
   networkError,
@@ -129,22 +128,14 @@ test.each([
   },
 )
 
-test('a receipt whose answer was lost is confirmed if the order is finished', async () => {
-  answer({ '/submit_receiving': networkError, '/order/detail': orderOf('A', 30) })
+test('the receipt confirmation stays open after a failure', async () => {
+  answer('/submit_receiving', refusal('请稍后再试'))
   await show('confirm', orderOf('A', 20))
   await tap('确认收货')
-  expect([toast(), events()]).toEqual(['操作成功', ['confirm A']])
-})
-
-test('the receipt confirmation stays open after a lost answer, and closes after a refusal', async () => {
-  answer('/submit_receiving', networkError)
-  await show('confirm', orderOf('A', 20))
-  await tap('确认收货')
-  answer('/submit_receiving', refusal('订单已完成'))
+  answer('/submit_receiving', null)
   await settle(1000)
   await tap('确认收货')
-  expect(events()).toEqual(['outdated A'])
-  expect(elements('[role=dialog]')).toHaveLength(0)
+  expect(events()).toEqual(['outdated A', 'confirm A'])
 })
 
 test('a promotion order is merged before it is paid', async () => {

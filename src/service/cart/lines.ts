@@ -113,12 +113,7 @@ export const getCartNums = () =>
 
 /** For whatever adds to the cart, which sums up what it is sent. This cart opens above any page. */
 export const offerCart = (failure: Failure) =>
-  offerRecords({
-    action: '加购',
-    outcome: '商品可能已加入购物车',
-    records: '购物车',
-    url: '/sp-live/live-room/cart',
-  })(failure)
+  offerRecords('加购', '商品可能已加入购物车', '购物车', '/sp-live/live-room/cart')(failure)
 
 export const addToCart = ({ roomId, ...addition }: CartAddition) =>
   service

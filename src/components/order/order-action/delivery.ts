@@ -1,10 +1,8 @@
-import { STATE_FINISH } from '@/constants/order'
 import { $toast } from '@/framework/utils/common'
 import {
   confirmOrder,
   delayOrder,
   getExpectDeliverTime,
-  getOrderDetail,
   modifyExpectDeliverTimetDeliverTime,
   setPriorityDelivery,
   urgeOrder,
@@ -40,11 +38,7 @@ export const delayDelivery: Flow = async (order, openDialog) => {
   if (!(Number(expected.userExpectRemainCount) > 0)) return
   const save = (userExpectDeliverTime: string) =>
     attempt(order, async () => {
-      const change = { orderNo, userExpectDeliverTime }
-      await modifyExpectDeliverTimetDeliverTime(change).catch(async (failure) => {
-        const saved = await getExpectDeliverTime({ orderNo })
-        if (saved.userExpectDeliverTime !== userExpectDeliverTime) throw failure
-      })
+      await modifyExpectDeliverTimetDeliverTime({ orderNo, userExpectDeliverTime })
       void $toast('保存成功')
       announceAll()
     })
@@ -62,9 +56,7 @@ export const extendReceipt: Flow = async ({ orderNo, totalDelayNum = 0, delayNum
 export const confirmReceipt: Flow = (order, openDialog) => {
   const submit = () =>
     attempt(order, async () => {
-      await confirmOrder(order.orderNo).catch(async (failure) => {
-        if ((await getOrderDetail(order.orderNo)).state !== STATE_FINISH) throw failure
-      })
+      await confirmOrder(order.orderNo)
       announce(order, 'confirm')
       toastSuccess()
     })

@@ -9,6 +9,7 @@ import { giftSendUrl } from '@/service/give-gifts'
 import { getByMainOrderNo, isBalance, isShort, payTimeOver } from '@/service/pay'
 import { cashierUrl, isFlagSet } from '@/service/payment/app'
 import type { PayOrderInfo } from '@/service/payment/app'
+import { ignoreFailure } from '@/utils/ignore-failure'
 import { useIsInFront } from '@/utils/in-front'
 import { isRefusal } from '@/utils/init-hooks'
 import { isStoreCoupon } from './rules'
@@ -22,16 +23,12 @@ export function useCashierPayment(orderInfo: PayOrderInfo, channels: PayChannels
 
   /** An order can be cancelled elsewhere while its cashier is open. */
   async function leaveIfCancelled() {
-    const { mainOrderNo, orderNo, fromOrder } = orderInfo
-    const { order } = await getByMainOrderNo({ mainOrderNo, orderNo, isToastError: false })
-    const [first] = order
-    if (first?.state !== STATE_CANCELED || !isInFront()) return
-    payment.prompts.closeKeypad()
-    if (isFlagSet(fromOrder)) back()
-    else await redirect(orderDetailUrl({ orderNo: first.orderNo }))
+    const [order] = (await getByMainOrderNo({ ...orderInfo, isToastError: false })).order
+    if (order?.state === STATE_CANCELED && isInFront())
+      await redirect(orderDetailUrl({ orderNo: order.orderNo }))
   }
 
-  const payment = usePayment(channels, {
+  return usePayment(channels, {
     afterTimeout: showOrders,
 
     afterPaid() {
@@ -53,13 +50,11 @@ export function useCashierPayment(orderInfo: PayOrderInfo, channels: PayChannels
 
     /** If only the answer was lost, the next try finds the coupon paid. */
     handleFailure(failure, { channel }) {
-      if (!isRefusal(failure)) return false
-      if (!isStoreCoupon(orderInfo)) leaveIfCancelled().catch(() => {})
-      if (!isStoreCoupon(orderInfo) || !isBalance(channel)) return false
+      if (!isStoreCoupon(orderInfo)) leaveIfCancelled().catch(ignoreFailure)
+      if (!isStoreCoupon(orderInfo) || !isBalance(channel) || !isRefusal(failure)) return false
       const payState = failure.code === payTimeOver ? 'timeout' : 'error'
       void redirect(couponResultUrl({ payState, orderInfo, channel }))
       return true
     },
   })
-  return payment
 }

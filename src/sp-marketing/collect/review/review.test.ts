@@ -74,18 +74,17 @@ test.each([
   },
 )
 
-test.each([
-  ['has gone', refusal('记录不存在'), []],
-  ['is still there', record({ checkState: 10 }), ['/sp-marketing/collect/review?recordId=1']],
-  ['cannot be read', networkError, ['/sp-marketing/collect/review?recordId=1']],
-])('after a lost answer to its withdrawal, a record %s', async (_case, reading, pages) => {
-  await open({ checkState: 10 })
-  answer({ '/user_record/withdraw': networkError, '/user_record/detail': reading })
-  await tap('撤回')
-  await tap('确认')
-  await settle(2500)
-  expect(addresses()).toEqual(pages)
-})
+test.each([null, networkError])(
+  'a withdrawal ends on the list of records (%#)',
+  async (outcome) => {
+    await open({ checkState: 10 })
+    answer('/user_record/withdraw', outcome)
+    await tap('撤回')
+    await tap('确认')
+    await settle(2500)
+    expect(addresses()).toEqual([])
+  },
+)
 
 test('the grab opens when its count-down ends', async () => {
   const seckillStartTime = inSeconds(3)

@@ -67,18 +67,6 @@ test('a refused sign-in can be tried again, and then shows the new count and bot
   expect(sentData('/sign_in_promotion/sign_in')).toHaveLength(2)
 })
 
-test('a sign-in counts even if the summary does not load again', async () => {
-  answer('/start/activity', { signInPromotionId: 3, type: 1, signInDayNum: '2' })
-  await open()
-  answer('/sign_in_promotion/sign_in', [])
-  answer('/start/activity', refusal('系统繁忙'))
-  await tap('立即领取签到积分')
-  await settle(1000)
-  expect(text('.sign-in-result')).toContain('您已连续签到3天')
-  await tap('去赚更多积分')
-  expect(sentData('/sign_in_promotion/sign_in')).toHaveLength(1)
-})
-
 test('the task popup loads a failed page again, and stops after the last', async () => {
   const scrollDown = async () => {
     element('.points-home-more-tasks').dispatchEvent(new Event('scroll'))

@@ -1,6 +1,5 @@
 import { reactive, shallowRef } from 'vue'
 import { preselectSkus } from '@/components/cart/preselection'
-import type { Failure } from '@/framework/hooks'
 import { usePage } from '@/kit/pages/own-page'
 import { relaunch, topPage } from '@/kit/pages/stack'
 import { sleep } from '@/kit/timers'
@@ -8,7 +7,6 @@ import { addToCart } from '@/service/cart'
 import { comouteAmount } from '@/service/full-discount'
 import type { BuySkuInfo, FullDiscountAmount } from '@/service/full-discount'
 import { login } from '@/service/user/app'
-import { isRefusal } from '@/utils/init-hooks'
 import { newestRun } from '@/utils/newest-run'
 
 /** Time to read why the entry SKU could not be added. */
@@ -47,9 +45,8 @@ export function useBasket(fullDiscountId: number | undefined, entry?: BuySkuInfo
     try {
       await addToCart({ skuId: Number(entry.skuId), nums: entry.num })
       isEntryInCart = true
-    } catch (failure) {
-      // After a lost answer, the cart itself shows what is in it.
-      if (isRefusal(failure as Failure)) await sleep(REFUSAL_MS)
+    } catch {
+      await sleep(REFUSAL_MS)
     }
   }
 

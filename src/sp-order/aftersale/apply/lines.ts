@@ -22,14 +22,6 @@ export function toApplyLine(line: OrderLine, isTicked: boolean): ApplyLine {
   return { ...line, options, maxSaleQty: open, saleQty: open, isTicked: isTicked && open > 0 }
 }
 
-/** The line as it is now, with what the user has chosen as far as it is still possible. */
-export function withOpenPieces(line: ApplyLine, current: OrderLine[]): ApplyLine {
-  const fresh = current.find(({ skuId }) => skuId === line.skuId)
-  if (!fresh) return line
-  const { maxSaleQty, options, isTicked } = toApplyLine(fresh, line.isTicked)
-  return { ...line, maxSaleQty, options, isTicked, saleQty: Math.min(line.saleQty, maxSaleQty) }
-}
-
 /** The lines of a request that is being edited. Its own pieces count as open again. */
 export const linesOfRequest = (lines: OrderLine[], request: AftersaleAnswer): ApplyLine[] =>
   lines.flatMap((line) => {

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { answer, elements, logIn, networkError, openPage, tap, text } from '@tests/support'
+import { answer, elements, logIn, openPage, tap, text } from '@tests/support'
 import Apply from '../apply.vue'
 
 const [refund, reissue] = [
@@ -34,25 +34,4 @@ it('offers no type when nothing is left to apply for', async () => {
   await openPage(Apply, '/sp-order/aftersale/apply?orderNo=Q1')
   expect(text()).toMatch(/商品都已申请过售后/)
   expect(text()).not.toMatch(/仅退款|补发|提交/)
-})
-
-it.each([
-  [2, '提交成功'],
-  [1, '最多可申请1个'],
-])('without an answer, a new request for %i of 2 pieces reads "%s"', async (saleQty, shown) => {
-  await logIn()
-  const line = { skuId: 1, qty: 2, afterSaleTypeSupports: [refund] }
-  answer('/order/detail', { orderNo: 'Q1', products: [line] })
-  answer('/after_sale/reasons', [{ id: 1, reason: '少件', receiveType: 2 }])
-  answer(/after_sale\/submit$/, networkError)
-  await openPage(Apply, '/sp-order/aftersale/apply?orderNo=Q1')
-  await tap(/^仅退款/)
-  await tap(/申请原因/)
-  await tap('少件')
-
-  const afterSales = [{ saleNo: 'S1', skuId: 1, saleQty }]
-  const products = [{ ...line, detailSaleQty: saleQty }]
-  answer('/order/detail', { orderNo: 'Q1', products, afterSales })
-  await tap('提交')
-  expect(text()).toContain(shown)
 })

@@ -4,15 +4,11 @@ import { AFTERSALE_TYPES } from '@/constants/order'
 import { $decodeChineseChar, $isVideo } from '@/framework/utils/common'
 import type { ReceivedQuery } from '@/kit/pages/address'
 import { getAftersaleDetail2 } from '@/service/aftersale'
-import type {
-  AftersaleAnswer,
-  AftersaleApplication,
-  AftersaleReceiveAddress,
-} from '@/service/aftersale'
+import type { AftersaleAnswer, AftersaleReceiveAddress } from '@/service/aftersale'
 import { getOrderDetail } from '@/service/order'
 import type { OrderDetail } from '@/service/order'
 import { addressOfOrder } from './address'
-import { linesOfRequest, toApplyLine, withoutExchange, withOpenPieces } from './lines'
+import { linesOfRequest, toApplyLine, withoutExchange } from './lines'
 import type { ApplyLine } from './lines'
 import { isComplete } from './rules'
 import type { ApplyForm } from './rules'
@@ -95,24 +91,6 @@ export function useApplication() {
     await reasons.load()
   }
 
-  /**
-   * Reads again how many pieces are open. Resolves with the order's request for what was sent, if one
-   * has been made since the page opened.
-   */
-  async function findRequest({ saleNo, orderNo, details }: AftersaleApplication) {
-    if (saleNo) return
-    const known = state.order!.afterSales?.map((request) => request.saleNo)
-    const { afterSales, products } = await getOrderDetail(orderNo, 'aftersale')
-    state.lines = state.lines.map((line) => withOpenPieces(line, products))
-    return afterSales?.find(
-      (request) =>
-        !known?.includes(request.saleNo) &&
-        details.some(
-          ({ skuId, saleQty }) => skuId === request.skuId && saleQty === request.saleQty,
-        ),
-    )
-  }
-
   function change(fields: Partial<ApplyForm>) {
     Object.assign(form, fields)
     state.isChanged = true
@@ -131,7 +109,6 @@ export function useApplication() {
     samples,
     canSubmit,
     load,
-    findRequest,
     change,
     changeLine,
 

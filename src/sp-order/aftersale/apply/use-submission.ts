@@ -1,10 +1,12 @@
 import { reactive, toRefs } from 'vue'
-import { EVENT_ORDER_UPDATE } from '@/constants/order'
+import { orderListUrl } from '@/components/order/urls'
+import { EVENT_ORDER_UPDATE, STATE_AFTERSALING } from '@/constants/order'
 import { bus } from '@/kit/bus'
 import { showModal } from '@/kit/feedback'
 import { hasPuzzleCard, preCheckAftersale, submitAftersale } from '@/service/aftersale'
 import type { AftersaleApplication, AftersalePrompt } from '@/service/aftersale'
 import { getProductSkuInfo } from '@/service/product'
+import { offerRecords } from '@/utils/offer-records'
 import { bodyOf } from './body'
 import type { ApplyLine } from './lines'
 import { isReturnOrExchange } from './rules'
@@ -74,10 +76,9 @@ export function useSubmission(
       if (!page.isInFront() || !(await confirm(body))) return
     }
     const subject = { ...order!, ...(saleNo && { saleNo, products: lines }) }
+    const listUrl = orderListUrl({ state: STATE_AFTERSALING })
     await submitAftersale(body)
-      .catch(async (failure) => {
-        if (!(await application.findRequest(body))) throw failure
-      })
+      .catch(offerRecords('申请', '售后申请可能已提交', '售后列表', listUrl))
       .finally(() => bus.emit(EVENT_ORDER_UPDATE, subject, 'apply-aftersale'))
     state.success = true
   }

@@ -22,12 +22,13 @@ declare module '@/kit/bus' {
 
 const leaveDelay = 500
 
-const ownPosts = (isDraft: 0 | 1) => ({
-  action: '提交',
-  outcome: '内容可能已保存',
-  records: '我的素材',
-  url: `/sp-user/circle/usercenter?tabIndex=${2 + isDraft}`,
-})
+const offerOwnPosts = (isDraft: 0 | 1) =>
+  offerRecords(
+    '提交',
+    '内容可能已保存',
+    '我的素材',
+    `/sp-user/circle/usercenter?tabIndex=${2 + isDraft}`,
+  )
 
 function announceChange() {
   bus.emit('circleIndex')
@@ -60,7 +61,7 @@ export function usePublishing(form: PostForm, pagesBack: () => number) {
     if (stored && !form.id) form.id = await findDraftId(stored)
     const request = submitRequest(form, isDraft)
     hasSent = true
-    const answer = await SendArticle(request).catch(offerRecords(ownPosts(isDraft)))
+    const answer = await SendArticle(request).catch(offerOwnPosts(isDraft))
     stored = request
     return answer
   }

@@ -5,6 +5,7 @@ import Invite from '../shopkeeper-card-invite.vue'
 const [offered, received] = ['领取优秀店主卡', '您已是优秀店主']
 
 test.each([
+  ['has come', null, 40, received],
   ['was lost', networkError, 40, received],
   ['never came', networkError, 10, offered],
   ['is a refusal', refusal('邀请已过期'), 10, offered],

@@ -54,6 +54,7 @@ test.each([
   async (result, names, count, cell, title) => {
     await open({ awardList: awards(names), userLotteryCount: count })
     answer('/lottery/start', result)
+    answerLottery({ awardList: awards(names), userLotteryCount: Math.max(0, count - 1) })
     await tap('立即抽奖')
     await settle(300)
     expect(lit()).toEqual([names[0]])

@@ -39,18 +39,12 @@ export function useLottery() {
   const reload = () => Promise.all([selectAwardList(), selectlotteryList()])
 
   /** The back end decides whether a chance is left; our count may be outdated. */
-  async function draw() {
-    const result = await beginAward({ lotteryId: lotteryId.value }).catch((failure) => {
-      selectAwardList().catch(ignoreFailure)
-      return offerRecords({
-        action: '抽奖',
-        outcome: '抽奖机会可能已使用',
-        records: '抽奖记录',
-        url: `/sp-user/user/awardrecord${$formatQuery({ lotteryId: lotteryId.value })}`,
-      })(failure)
-    })
-    count.value = Math.max(0, count.value - 1)
-    return result
+  function draw() {
+    const query = { lotteryId: lotteryId.value }
+    const recordsUrl = `/sp-user/user/awardrecord${$formatQuery(query)}`
+    return beginAward(query)
+      .finally(() => void selectAwardList().catch(ignoreFailure))
+      .catch(offerRecords('抽奖', '抽奖机会可能已使用', '抽奖记录', recordsUrl))
   }
 
   return reactive({

@@ -59,14 +59,7 @@ export function useWithdrawal(hideKeypad: () => void) {
         // Also after a failure: if only the answer was lost, the limit has fallen.
         void loadAccount().catch(() => {})
       })
-      .catch(
-        offerRecords({
-          action: '提现',
-          outcome: '申请可能已提交',
-          records: '提现记录',
-          url: '/sp-user/wallet/record',
-        }),
-      )
+      .catch(offerRecords('提现', '申请可能已提交', '提现记录', '/sp-user/wallet/record'))
     form.amount = ''
     await (accountType === WITHDRAW_CHANNEL.WECHAT
       ? confirmTransfer(result)
