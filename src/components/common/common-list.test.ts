@@ -1,6 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { defineComponent, h, nextTick } from 'vue'
 import type { PageResult } from '@/framework/page-result'
+import { callHook } from '@/kit/pages/hooks'
+import { topPage } from '@/kit/pages/stack'
 import { deferred, mount, settle, tap } from '@tests/support'
 import CommonList from './common-list.vue'
 
@@ -25,9 +27,9 @@ function open(props: object) {
       return h(CommonList, bound, () => rows()?.join(''))
     },
   })
-  const { root, view: page } = mount(component)
+  const { root, view: page, unmount } = mount(component)
   const list = page.$refs.list as InstanceType<typeof CommonList>
-  return { page, list, root }
+  return { page, list, root, unmount }
 }
 
 const requests = () => func.mock.calls.map(([request]) => request)
@@ -107,6 +109,20 @@ test.each([
   expect(requests()).toEqual(requested)
   expect(page.ends).toEqual(answers.map((_, index) => index === answers.length - 1))
   expect(root.textContent).toBe(shown)
+})
+
+test('an endless list grows at the end of its page, while it is there', async () => {
+  func.mockResolvedValue({ list: ['a'], total: 9 })
+  const { root: plain } = open({ listType: 'page', pageSize: 1 })
+  const { root, unmount } = open({ listType: 'page', pageSize: 1, endless: true })
+  const reachBottom = () => Promise.all(callHook(topPage()!.view, 'onReachBottom'))
+  await reachBottom()
+  await reachBottom()
+  expect([plain.textContent, root.textContent]).toEqual(['', 'aa'])
+
+  unmount()
+  await reachBottom()
+  expect(func).toHaveBeenCalledTimes(2)
 })
 
 test('a failed page keeps the loaded rows, and a tap retries it', async () => {

@@ -1,7 +1,9 @@
-import { callWithAsyncErrorHandling, ErrorCodes } from 'vue'
+import { callWithAsyncErrorHandling, ErrorCodes, onScopeDispose } from 'vue'
 import type { App, ComponentPublicInstance } from 'vue'
 import type { ShareRequest } from '../host'
 import type { PageQuery } from './address'
+import { pageOf, usePage } from './own-page'
+import type { Page } from './page'
 import type { TitleBarButton } from './route'
 
 /** What triggered going back: the header's arrow, the system's back key or gesture, or code. */
@@ -52,12 +54,24 @@ export function mergePageHooks(app: App) {
   }
 }
 
+const bottomLoaders = new Map<() => unknown, Page | undefined>()
+
+/** `onReachBottom` for a part of a page; the page's own runs first. */
+export function useReachBottom(load: () => unknown) {
+  bottomLoaders.set(load, usePage())
+  onScopeDispose(() => bottomLoaders.delete(load))
+}
+
 export function callHook<Name extends keyof PageHooks>(
   view: ComponentPublicInstance | null,
   name: Name,
   ...args: Parameters<NonNullable<PageHooks[Name]>>
 ): unknown[] {
   const hooks = [view?.$options[name] ?? []].flat() as ((...args: unknown[]) => unknown)[]
+  if (name === 'onReachBottom') {
+    const page = pageOf(view)
+    for (const [load, itsPage] of bottomLoaders) if (itsPage === page) hooks.push(load)
+  }
   return hooks.map((hook) =>
     callWithAsyncErrorHandling(hook.bind(view), view!.$, ErrorCodes.COMPONENT_EVENT_HANDLER, args),
   )
