@@ -54,12 +54,15 @@ export function mergePageHooks(app: App) {
   }
 }
 
-const bottomLoaders = new Map<() => unknown, Page | undefined>()
+type PartHook = 'onPageScroll' | 'onReachBottom'
 
-/** `onReachBottom` for a part of a page; the page's own runs first. */
-export function useReachBottom(load: () => unknown) {
-  bottomLoaders.set(load, usePage())
-  onScopeDispose(() => bottomLoaders.delete(load))
+const partHooks = new Set<{ name: string; hook: (...args: never[]) => unknown; page?: Page }>()
+
+/** A page hook for a part of a page, for as long as the part is there. The page's own runs first. */
+export function usePageHook<Name extends PartHook>(name: Name, hook: Required<PageHooks>[Name]) {
+  const part = { name, hook, page: usePage() }
+  partHooks.add(part)
+  onScopeDispose(() => partHooks.delete(part))
 }
 
 export function callHook<Name extends keyof PageHooks>(
@@ -67,12 +70,10 @@ export function callHook<Name extends keyof PageHooks>(
   name: Name,
   ...args: Parameters<NonNullable<PageHooks[Name]>>
 ): unknown[] {
-  const hooks = [view?.$options[name] ?? []].flat() as ((...args: unknown[]) => unknown)[]
-  if (name === 'onReachBottom') {
-    const page = pageOf(view)
-    for (const [load, itsPage] of bottomLoaders) if (itsPage === page) hooks.push(load)
-  }
-  return hooks.map((hook) =>
+  const page = pageOf(view)
+  const parts = [...partHooks].filter((part) => part.name === name && part.page === page)
+  const hooks = [view?.$options[name] ?? [], parts.map(({ hook }) => hook)].flat(2)
+  return (hooks as ((...args: unknown[]) => unknown)[]).map((hook) =>
     callWithAsyncErrorHandling(hook.bind(view), view!.$, ErrorCodes.COMPONENT_EVENT_HANDLER, args),
   )
 }
