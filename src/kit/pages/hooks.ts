@@ -54,12 +54,13 @@ export function mergePageHooks(app: App) {
   }
 }
 
-type PartHook = 'onPageScroll' | 'onReachBottom'
-
 const partHooks = new Set<{ name: string; hook: (...args: never[]) => unknown; page?: Page }>()
 
 /** A page hook for a part of a page, for as long as the part is there. The page's own runs first. */
-export function usePageHook<Name extends PartHook>(name: Name, hook: Required<PageHooks>[Name]) {
+export function usePageHook<Name extends keyof PageHooks>(
+  name: Name,
+  hook: Required<PageHooks>[Name],
+) {
   const part = { name, hook, page: usePage() }
   partHooks.add(part)
   onScopeDispose(() => partHooks.delete(part))

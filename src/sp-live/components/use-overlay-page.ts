@@ -1,4 +1,5 @@
 import { ref, watch } from 'vue'
+import { usePageHook } from '@/kit/pages/hooks'
 import { usePage } from '@/kit/pages/own-page'
 import { closeCovered, push, redirect } from '@/kit/pages/stack'
 import { closeRoom, isOverlayPage, pagesAbove, useRoomPage } from './room-pages'
@@ -28,7 +29,7 @@ export function usePlayerPage() {
   }
 }
 
-/** For an overlay page. `isReady` turns true when the player page below it listens to the bus. */
+/** For an overlay page. The result turns true when the player page below it listens to the bus. */
 export function useOverlayPage(playerUrl: () => string) {
   const page = usePage()!
   const room = useRoomPage()
@@ -41,5 +42,11 @@ export function useOverlayPage(playerUrl: () => string) {
     void room.ready.then((isMounted) => (isReady.value = isMounted))
   }
 
-  return { isReady, leave: () => closeRoom(room) }
+  usePageHook('onBackPress', ({ from }) => {
+    if (from !== 'system') return
+    closeRoom(room)
+    return true
+  })
+
+  return isReady
 }

@@ -1,4 +1,5 @@
 import { LIVE_PLAYER_EVENT } from '@/constants/live-event'
+import { usePageHook } from '@/kit/pages/hooks'
 import type { IdCard, UserAddress } from '@/service/address'
 import { useRoomBus } from './room-bus'
 
@@ -9,18 +10,18 @@ import { useRoomBus } from './room-bus'
 export function useRoomHost() {
   const { emit } = useRoomBus()
 
+  usePageHook('onShow', () => {
+    emit('video-player-event', { type: 'onresume' })
+    emit(LIVE_PLAYER_EVENT, { type: 'onshow' })
+    emit('live-control-event', { type: 'onshow' })
+  })
+
+  usePageHook('onHide', () => {
+    emit('video-player-event', { type: 'onpause' })
+    emit(LIVE_PLAYER_EVENT, { type: 'onhide' })
+  })
+
   return {
-    announceShow() {
-      emit('video-player-event', { type: 'onresume' })
-      emit(LIVE_PLAYER_EVENT, { type: 'onshow' })
-      emit('live-control-event', { type: 'onshow' })
-    },
-
-    announceHide() {
-      emit('video-player-event', { type: 'onpause' })
-      emit(LIVE_PLAYER_EVENT, { type: 'onhide' })
-    },
-
     onSelectAddress: (address: UserAddress) =>
       emit(LIVE_PLAYER_EVENT, { type: 'selectAddress', address }),
 

@@ -4,6 +4,7 @@ import { addresses, answer, answerOnce, button, dialog, element, fill } from '@t
 import { holdAnswer, loggedEvents, logIn, networkError, openPage, refusal } from '@tests/support'
 import { rawAnswer, sent, sentData, settle, tap, text, toast } from '@tests/support'
 import { confirmGoods, confirmInfo } from '@tests/support/fixtures/confirmation'
+import { callHook } from '@/kit/pages/hooks'
 import { back, push } from '@/kit/pages/stack'
 import type { UserAddress } from '@/service/address'
 import type { ConfirmGoods } from '@/service/cart'
@@ -280,12 +281,12 @@ describe('paying', () => {
 
   it('asks for the result on return only once there is an order', async () => {
     const page = await open()
-    page.announceShow()
+    callHook(page, 'onShow')
     await pay()
     expect(sent('/pay_query')).toEqual([])
     answerOnce('/pay_query', networkError, { paySuccess: false })
     for (const staysOpen of [true, false]) {
-      page.announceShow()
+      callHook(page, 'onShow')
       await settle(500)
       expect(isOpen()).toBe(staysOpen)
     }
@@ -295,7 +296,7 @@ describe('paying', () => {
     const page = await open()
     await pay()
     answer('/pay_query', { paySuccess: true })
-    page.announceShow()
+    callHook(page, 'onShow')
     await settle()
     expect([dialog()?.content, isOpen()]).toEqual(['订单已完成支付', true])
     back(1, 'system')
@@ -309,7 +310,7 @@ describe('paying', () => {
     await settle(2500)
     await tap(/余额支付/)
     const release = holdAnswer('/pay_query')
-    page.announceShow()
+    callHook(page, 'onShow')
     await pay()
     expect(sent('/pay_password')).toEqual([])
     await release({ paySuccess: false })
