@@ -1,4 +1,5 @@
-import type { addLikeCount, clickShareLive, followAnchor, isReservationLive } from '@/service/live'
+import type { isReservationLive } from '@/service/home/live'
+import type { addLikeCount, clickShareLive, followAnchor } from '@/service/live'
 import { hasEnded } from '@/service/live/codes'
 import { Refusal } from '../../gateway/call.ts'
 import type { Answer, Call, Endpoints } from '../../gateway/call.ts'

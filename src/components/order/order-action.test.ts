@@ -3,6 +3,7 @@ import {
   addresses,
   answer,
   dialog,
+  elements,
   holdAnswer,
   logIn,
   networkError,
@@ -128,14 +129,15 @@ test.each([
   },
 )
 
-test('the receipt confirmation stays open after a failure', async () => {
-  answer('/submit_receiving', refusal('请稍后再试'))
+test('the receipt confirmation stays open after a lost answer, and closes after a refusal', async () => {
+  answer('/submit_receiving', networkError)
   await show('confirm', orderOf('A', 20))
   await tap('确认收货')
-  answer('/submit_receiving', null)
+  answer('/submit_receiving', refusal('订单已完成'))
   await settle(1000)
   await tap('确认收货')
-  expect(events()).toEqual(['outdated A', 'confirm A'])
+  expect(events()).toEqual(['outdated A', 'outdated A'])
+  expect(elements('[role=dialog]')).toHaveLength(0)
 })
 
 test('a promotion order is merged before it is paid', async () => {

@@ -49,12 +49,14 @@ export function useColumn(onLoaded: () => unknown) {
     await onLoaded()
   }
 
-  /** The request toggles, so only the column itself can tell what has become of it. */
+  /** The request toggles, so after a lost answer only the column itself can tell what it has done. */
   async function toggleFollow() {
     const { detail, shownId: columnId, type } = column
-    await likeSecondColumn({ columnId }).finally(async () => {
-      detail.isLike = (await materialSecondDetail({ columnId, type })).isLike
-    })
+    await likeSecondColumn({ columnId })
+      .then(() => (detail.isLike = detail.isLike ? 0 : 1))
+      .finally(async () => {
+        detail.isLike = (await materialSecondDetail({ columnId, type })).isLike
+      })
     void $toast(detail.isLike ? '关注成功' : '取消关注成功')
   }
 

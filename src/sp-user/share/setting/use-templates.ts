@@ -5,6 +5,7 @@ import { sleep } from '@/kit/timers'
 import { applySetting, deleteSetting, getShareSettingList } from '@/service/user/share-setting'
 import { SHARE_TEMPLATE_STATE } from '@/service/user/user'
 import type { ShareSetting } from '@/service/user/user'
+import { ignoreFailure } from '@/utils/ignore-failure'
 import { newestRun } from '@/utils/newest-run'
 import { updateChannel } from '../components/update-channel'
 
@@ -37,6 +38,8 @@ export function useTemplates() {
     tips.value = answer.tips ?? ''
   }
 
+  const reload = () => load().catch(ignoreFailure)
+
   async function choose(template: ShareSetting) {
     if (template.state === REJECTED) return void $toast('已驳回，请修改后再重试')
     if (isSelected(template) || isSwitching) return
@@ -44,7 +47,7 @@ export function useTemplates() {
     pending.value = template
     const interval = sleep(SWITCH_INTERVAL)
     try {
-      await applySetting(template).finally(load)
+      await applySetting(template).finally(reload)
       updateChannel(template)
       void $toast('修改成功', 'success')
     } finally {
@@ -57,7 +60,7 @@ export function useTemplates() {
     const question = { title: '提示', content: '是否确认删除该配置？', confirmText: '删除' }
     if (!(await showModal(question))) return
     const wasSelected = isSelected(template)
-    await deleteSetting(template).finally(load)
+    await deleteSetting(template).finally(reload)
     if (wasSelected) updateChannel(list.value.find(({ id }) => !id) ?? {})
     void $toast('已删除')
   }
