@@ -161,7 +161,51 @@ const steps: Step[] = [
       await field(page, '商品问题描述').fill('比想的小了一号')
     },
     send: (page) => button(page, '提交').tap(),
-    ending: '提交成功',
+    records: '售后列表',
+    ending: '退货退款-待商家处理',
+  },
+  {
+    name: 'a courier booking',
+    path: '/pickup/reserve',
+    address: '/sp-order/pickup/index?orderNo=Q60209000&saleNo=S70000001&pickChannel=KDN',
+    as: 6020,
+    async fillIn(page) {
+      await page.getByText('点击选择快递员上门时间').tap()
+      await page.getByRole('tab', { name: '后天' }).tap()
+      await page.getByRole('radio', { name: '09:00~11:00' }).tap()
+      await page.getByRole('checkbox', { name: '我已阅读并同意' }).tap()
+    },
+    send: (page) => button(page, '立即寄回').tap(),
+    ending: '正在分配快递员上门',
+  },
+  {
+    name: 'the opening of password-free pay',
+    path: '/set_free_pay',
+    address: '/sp-user/user/safe',
+    async fillIn(page) {
+      await topPage(page).getByRole('switch', { name: '余额免密支付' }).tap()
+      await dialog(page).getByRole('checkbox').tap()
+      await button(page, '确认开通余额免密支付').tap()
+    },
+    send: (page) => typePassword(page, '602200'),
+    ending: '余额免密支付（已开启）',
+  },
+  {
+    name: 'the cancellation of a gift package',
+    path: '/my/give/gifts/cancel*',
+    address: '/sp-marketing/gift/detail?giveGiftsNo=G50000002',
+    async send(page) {
+      await button(page, '取消送礼').tap()
+      await button(page, '确认取消').tap()
+    },
+    ending: '未领取礼包已退款',
+  },
+  {
+    name: 'the following of a column',
+    path: '/columns/user/likes',
+    address: '/sp-user/circle/second-index?columnId=11&type=1',
+    send: (page) => button(page, '关注栏目').tap(),
+    ending: '已关注',
   },
 ]
 
