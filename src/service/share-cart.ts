@@ -1,6 +1,6 @@
 import { service } from '@/framework'
 import type { PageResult } from '@/framework/page-result'
-import { offerCart } from './cart/lines'
+import { offerCart } from './cart/additions'
 
 /** A time range for filtering bought goods. */
 export interface ShareCondition {

@@ -1,4 +1,4 @@
-import type { previewLive, requestHomeLives } from '@/service/home'
+import type { previewLive, requestHomeLives } from '@/service/home/live'
 import type { getLineEndDetail, requestOpenLives, requestReplays } from '@/service/live'
 import { hasEnded, isOnAir, LIVE_STATUS } from '@/service/live/codes'
 import { Refusal } from '../../gateway/call.ts'

@@ -1,4 +1,4 @@
-import type { getLiveRoomId } from '@/service/home'
+import type { getLiveRoomId } from '@/service/home/live'
 import type { getLiveFlag, getliveList } from '@/service/live-square'
 import type { Answer, Endpoints } from '../../gateway/call.ts'
 import { html } from '../../html.ts'

@@ -1,4 +1,5 @@
 // The first screen imports './lines' directly, which keeps checkout out of the start chunk.
+export * from './additions'
 export * from './codes'
 export * from './confirm'
 export * from './confirm-records'

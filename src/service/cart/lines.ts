@@ -1,9 +1,6 @@
 import { service } from '@/framework'
-import { globalData } from '@/framework/app'
-import type { Failure } from '@/framework/hooks'
 import type { CouponInfo } from '@/service/coupon'
 import type { ExchangePurchase, FullReduction, PromotionPick, SaleStatus } from '@/service/product'
-import { offerRecords } from '@/utils/offer-records'
 
 declare module '@/kit/bus' {
   interface BusEvents {
@@ -80,15 +77,6 @@ export interface CartDiscountSummary {
   discountAmtContentStr?: string
 }
 
-export interface CartAddition {
-  skuId: number
-  nums: number
-  /** The code of the shared list that the product was added from. */
-  shareCode?: string
-  roomId?: string
-  liveSource?: string
-}
-
 const completeLine = (line: CartLineAnswer): CartLine => ({
   ...line,
   image: line.thumb,
@@ -110,28 +98,6 @@ export async function getCartList(): Promise<CartGroup[]> {
 
 export const getCartNums = () =>
   service.postJson<number | null>({ url: '/pym-marketing/api/auth/shopping_cart/goods_num' })
-
-/** For whatever adds to the cart, which sums up what it is sent. This cart opens above any page. */
-export const offerCart = (failure: Failure) =>
-  offerRecords('加购', '商品可能已加入购物车', '购物车', '/sp-live/live-room/cart')(failure)
-
-export const addToCart = ({ roomId, ...addition }: CartAddition) =>
-  service
-    .postJson<unknown>({
-      url: '/pym-marketing/api/auth/shopping_cart/add',
-      data: { ...addition, liveRoomId: roomId || globalData.liveRoomId },
-    })
-    .catch(offerCart)
-
-/** Resolves with the ids of the cart lines that now hold the goods. */
-export const batchAddToCart = (shoppingCars: { skuId: number; nums: number }[]) =>
-  service
-    .postJson<number[]>({
-      url: '/pym-marketing/api/auth/shopping_cart/batch/add',
-      data: { shoppingCars },
-      fallback: [],
-    })
-    .catch(offerCart)
 
 export const changeNum = (shoppingCartId: number, nums: number) =>
   service.postForm<unknown>({

@@ -1,5 +1,5 @@
 export { isReservationLive, previewLive } from '../home/live'
-export { batchAddToCart as batchAddCart } from '../cart/lines'
+export { batchAddToCart as batchAddCart } from '../cart/additions'
 export { getToken } from '../upload'
 export * from './anchor'
 export type * from './chat-events'

@@ -1,5 +1,5 @@
 import { $formatQuery, $isQovHtml, $toast } from '@/framework/utils/common'
-import { getLiveRoomId } from '@/service/home'
+import { getLiveRoomId } from '@/service/home/live'
 import type { UserInfo } from '@/service/user/app'
 import { $openMiniProgram, currentConfig } from '../common'
 import type { LinkTarget, LinkValue } from './link'
