@@ -67,10 +67,11 @@ test('turning on password-free pay needs the right password', async () => {
 })
 
 test.each([
-  ['has done it', { state: 1 }, '余额免密支付（已开启）'],
-  ['was not reached', { state: 0 }, '余额免密支付（已关闭）'],
-  ['may have done it', networkError, '余额免密支付'],
-])('after a lost answer, the page tells whether the back end %s', async (_, config, label) => {
+  ['has done it', { state: 1 }, '余额免密支付（已开启）', 0],
+  ['was not reached', { state: 0 }, '余额免密支付（已关闭）', 1],
+  ['may have done it', networkError, '余额免密支付', 0],
+])('after a lost answer, the page tells whether the back end %s', async (...row) => {
+  const [, config, label, openDialogs] = row
   await open()
   await tap('余额免密支付')
   await tap(element('[type=checkbox]'))
@@ -80,7 +81,7 @@ test.each([
   expect(toast()).toBe('当前网络不给力 >_<')
   await settle(500)
   expect(text('.qov-cell:has([role=switch])')).toBe(label)
-  expect(elements('[role=dialog]')).toEqual([])
+  expect(elements('[role=dialog]'), 'the terms, for another try').toHaveLength(openDialogs)
 })
 
 test('password-free pay stays on when turning it off fails, and the switch can be tapped again', async () => {
