@@ -51,6 +51,16 @@ test('hands back any entry but the one in use, and not on a tap on its manage ro
   expect(addresses()).toEqual(['/pages/order/confirm'])
 })
 
+test('after a failed deletion, whoever shows the address reads it again', async () => {
+  await open({})
+  answer('/user_address/remove', refusal('稍后再试'))
+  const emit = vi.spyOn(bus, 'emit')
+  await tap('管理')
+  await tap('删除')
+  await tap('删除')
+  expect(emit).toHaveBeenCalledExactlyOnceWith('address-update', 2)
+})
+
 test.each([
   [1, undefined, undefined],
   [3, '仅修改当前品', 1],
