@@ -27,7 +27,8 @@ const messages: Record<number, string> = {
 export const isRefusal = ({ code }: Failure) => typeof code === 'number' && !(code in messages)
 
 /** No answer has come: what was asked for may have been done all the same. */
-export const isLost = (failure: Failure) => failure !== quietFailure && !isRefusal(failure)
+export const isLost = (failure: Failure) =>
+  failure !== quietFailure && failure.code !== RESULT_CODE.TOO_FREQUENT && !isRefusal(failure)
 
 const ticketHeader = 'X-CLIENT-TICKET'
 

@@ -1,10 +1,11 @@
 import type { Failure } from '@/framework/hooks'
 import { ignoreFailure } from './ignore-failure'
+import { isLost } from './init-hooks'
 
 /**
- * For a request that would make something again if it was sent twice: pass it to `catch`. The request
- * has succeeded after all when `isDone` finds what it was to make.
+ * For a request whose effect can be read, such as a new entry: pass it to `catch`. After a lost answer
+ * the request has succeeded after all if `isDone` finds its effect. A refusal stays a refusal.
  */
 export const unlessDone = (isDone: () => Promise<unknown>) => async (failure: Failure) => {
-  if (!(await isDone().catch(ignoreFailure))) throw failure
+  if (!isLost(failure) || !(await isDone().catch(ignoreFailure))) throw failure
 }

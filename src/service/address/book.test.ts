@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { store } from '@/framework'
-import { answer, holdAnswer, logIn, networkError, sent, settle } from '@tests/support'
+import { answer, holdAnswer, logIn, networkError, refusal, sent, settle } from '@tests/support'
 import { userAddress } from '@tests/support/fixtures/address'
 import { addAddress, deleteAddress, getDefaultAddress } from '.'
 
@@ -30,15 +30,21 @@ test("a late answer doesn't become the next user's default address", async () =>
   expect(store.user.myUserInfo?.address).toBeUndefined()
 })
 
+const refused = refusal('稍后再试')
+
 test.each([
-  [[userAddress(1)], 'fulfilled'],
-  [[userAddress(1, { name: '周舟' })], 'rejected'],
-  [networkError, 'rejected'],
+  [networkError, [userAddress(1)], 'fulfilled'],
+  [networkError, [userAddress(1, { name: '周舟' })], 'rejected'],
+  [networkError, networkError, 'rejected'],
+  [refused, [userAddress(1)], 'rejected'],
 ])(
-  'after a lost answer, the address book tells whether it has the new entry',
-  async (list, status) => {
+  'only after a lost answer, the address book tells of a new entry',
+  async (added, list, status) => {
     logIn()
-    answer({ '/user_address/add': networkError, '/user_address/list': list && { list } })
+    answer({
+      '/user_address/add': added,
+      '/user_address/list': Array.isArray(list) ? { list } : list,
+    })
     const [outcome] = await Promise.allSettled([addAddress(userAddress(1))])
     expect(outcome.status).toBe(status)
   },
