@@ -4,6 +4,7 @@ import {
   dialog,
   expect,
   failRoute,
+  field,
   holdRoute,
   tab,
   test,
@@ -97,4 +98,23 @@ test('after a failed and a slow pricing, the order costs what is shown', async (
   await page.goto('/?os=ios&as=6022#/pages/order/list?state=0')
   await expect(topPage(page)).toContainText(String(total))
   expect(orders).toHaveLength(1)
+})
+
+test('the chosen identity card stays in the order when a new one is refused', async ({ page }) => {
+  const top = topPage(page)
+  await page.goto('/?os=ios&as=6022#/pages/order/confirm?isBuyNow=1&skuId=130701&nums=1')
+  await top.getByText('姓名: 林木').tap()
+  await top.getByText('林建平').tap()
+  await top.getByText('姓名: 林建平').tap()
+  await button(page, '+ 新增身份信息').tap()
+  await field(page, '请输入姓名').fill('林木')
+  await field(page, '请输入身份证号码').fill('990101199208150035')
+  await button(page, '保存').tap()
+  await expect(dialog(page)).toContainText('该身份证已添加')
+  await button(page, '关闭').tap()
+  for (const heading of ['+ 新增身份信息', '提交订单']) {
+    await page.goBack()
+    await expect(button(page, heading)).not.toHaveAttribute('aria-busy')
+  }
+  await expect(top).toContainText('姓名: 林建平')
 })

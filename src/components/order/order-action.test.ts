@@ -45,7 +45,10 @@ afterEach(() => bus.off('event-order-update', heard))
 describe('cancelling', () => {
   const cancelled = () => sentData('/trade/order/cancel')
 
-  test('a paid order reloads the lists only when the request has ended', async () => {
+  test.each([
+    ['reloads the lists when the request has ended', {}, ['cancel A', 'all']],
+    ['keeps its place in them when the answer is lost', networkError, ['unanswered A']],
+  ])('a paid order %s', async (_, outcome, heardOf) => {
     answer('/cancel_order/valid', '抽奖机会将被收回')
     const release = holdAnswer('/trade/order/cancel')
     await show('cancel', orderOf('A', 10))
@@ -54,9 +57,9 @@ describe('cancelling', () => {
     expect(dialog()?.content).toBe('抽奖机会将被收回')
     await tap('确认取消')
     expect(events()).toEqual([])
-    await release({})
+    await release(outcome)
     expect(cancelled()).toEqual([{ orderNo: 'A', reason: '不想买了', fullDiscountCancelType: 1 }])
-    expect(events()).toEqual(['cancel A', 'all'])
+    expect(events()).toEqual(heardOf)
   })
 
   test.each([
@@ -115,7 +118,7 @@ describe('cancelling', () => {
 
 test.each([
   ['cancel', '不想买了', refusal('当前订单状态不可取消'), ['outdated A']],
-  ['cancel', '不想买了', networkError, ['outdated A']],
+  ['cancel', '不想买了', networkError, ['unanswered A']],
   ['confirm', '确认收货', refusal('订单不在待收货状态'), ['outdated A']],
   ['del', '取消', networkError, []],
 ])(
@@ -136,7 +139,7 @@ test('the receipt confirmation stays open after a lost answer, and closes after 
   answer('/submit_receiving', refusal('订单已完成'))
   await settle(1000)
   await tap('确认收货')
-  expect(events()).toEqual(['outdated A', 'outdated A'])
+  expect(events()).toEqual(['unanswered A', 'outdated A'])
   expect(elements('[role=dialog]')).toHaveLength(0)
 })
 

@@ -4,7 +4,8 @@ import type { OrderDetailFields, PromotionTotals } from './detail-records'
 
 /**
  * What has happened to an order; the after-sale pages add tags that contain "aftersale". One that was
- * found "outdated" has moved on by itself, and what is on screen must be read again.
+ * found "outdated" has moved on by itself, and what is on screen must be read again. Of a change that
+ * stays "unanswered", only the order itself can tell.
  */
 export type OrderUpdateTag =
   | 'cancel'
@@ -16,6 +17,7 @@ export type OrderUpdateTag =
   | 'changeSku'
   | 'changeAddress'
   | 'outdated'
+  | 'unanswered'
   | `${string}aftersale${string}`
 
 /** The order or after-sale request that has changed; senders pass the whole record. */

@@ -105,12 +105,12 @@ async function checkCancel(
   const hasRelatedOrders = Boolean(relatedOrderNo || order.orderActivityList?.length)
   if (order.joinFreebie) {
     await ask('若取消该订单已获得的前N有礼赠品将回收', buttons)
-    await cancel().finally(announceAll)
+    await cancel().then(announceAll)
   } else if (paidStates.includes(order.state)) {
     await confirmRefund(order.orderNo)
-    await cancel().finally(announceAll)
+    await cancel().then(announceAll)
   } else if (order.state === STATE_WAIT_PAYMENT && (await confirmUnpaid(order.orderNo))) {
-    await cancel().finally(() => hasRelatedOrders && announceAll())
+    await cancel().then(() => hasRelatedOrders && announceAll())
   }
 }
 

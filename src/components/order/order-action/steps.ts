@@ -1,8 +1,10 @@
 import { EVENT_ORDER_UPDATE } from '@/constants/order'
+import type { Failure } from '@/framework/hooks'
 import { $formatQuery, $push, $showModal, $toast } from '@/framework/utils/common'
 import { bus } from '@/kit/bus'
 import type { ModalOptions } from '@/kit/feedback'
 import type { OrderDetail, OrderUpdateSubject, OrderUpdateTag } from '@/service/order'
+import { isLost } from '@/utils/init-hooks'
 import type { OpenDialog } from './use-dialogs'
 
 /**
@@ -30,7 +32,8 @@ export async function attempt(order: OrderUpdateSubject, task: () => unknown) {
   try {
     await task()
   } catch (failure) {
-    if (failure) announce(order, 'outdated') // a question that was declined rejects with nothing
+    // A question that was declined rejects with nothing.
+    if (failure) announce(order, isLost(failure as Failure) ? 'unanswered' : 'outdated')
     throw failure
   }
 }

@@ -6,6 +6,7 @@ import {
   element,
   elements,
   logIn,
+  networkError,
   openPage,
   refusal,
   sent,
@@ -93,6 +94,22 @@ test('after the visit of an order, its row shows whatever has changed', async ()
   await settle()
   expect(texts('.order-item-head > strong')).toEqual(['待付尾款', '状态500'])
   expect([sent('/order/query').length, sent('/order/count').length]).toEqual([1, 2])
+})
+
+test('the recycle bin is read again after a refused deletion, but not after a lost answer', async () => {
+  answer('/recycled/query', () => ({ list: orders }))
+  await open('?state=-1', ...inState(-1, 'AB'))
+  answer('/order/detail', refusal('订单不存在'))
+  answer('/remove_ever', networkError)
+  orders = orders.slice(0, 1)
+  for (const shown of ['AB', 'A']) {
+    await tap('彻底删除')
+    await tap('确认')
+    expect(numbers()).toBe(shown)
+    answer('/remove_ever', refusal('订单不存在'))
+    await settle(1000)
+  }
+  expect(sentData('/remove_ever')).toEqual([{ orderNo: 'B' }, { orderNo: 'B' }])
 })
 
 test('a merged payment covers the loaded orders that may be ticked', async () => {

@@ -18,6 +18,8 @@ export function reactionTo(
   tag: OrderUpdateTag | undefined,
   { isRecycleBin, isFirstTab, listsRequests }: Place,
 ): 'reload' | 'drop' | 'refresh' {
+  // In place: the next order must not move up under a finger that tries again.
+  if (tag === 'unanswered') return 'refresh'
   if (!subject || !tag || isPromotionOrder(subject)) return 'reload'
   if (listsRequests) return subject.saleNo ? 'refresh' : 'reload'
   if (tag === 'outdated' && isRecycleBin) return 'reload'

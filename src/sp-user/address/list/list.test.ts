@@ -7,10 +7,12 @@ import {
   answer,
   answerOnce,
   element,
+  elements,
   field,
   fill,
   holdAnswer,
   logIn,
+  networkError,
   openPage,
   refusal,
   sentData,
@@ -51,14 +53,21 @@ test('hands back any entry but the one in use, and not on a tap on its manage ro
   expect(addresses()).toEqual(['/pages/order/confirm'])
 })
 
-test('after a failed deletion, whoever shows the address reads it again', async () => {
+test('after a lost deletion, a second try hits the same entry; a refusal shows the list anew', async () => {
   await open({})
-  answer('/user_address/remove', refusal('稍后再试'))
-  const emit = vi.spyOn(bus, 'emit')
   await tap('管理')
-  await tap('删除')
-  await tap('删除')
-  expect(emit).toHaveBeenCalledExactlyOnceWith('address-update', 2)
+  answer('/user_address/list', { list: [userAddress(1)], total: 1 })
+  for (const [outcome, count] of [
+    [networkError, 2],
+    [refusal('地址不存在'), 1],
+  ] as const) {
+    answer('/user_address/remove', outcome)
+    await tap('删除')
+    await tap('删除')
+    expect(elements('.address-entry')).toHaveLength(count)
+    await settle(1000)
+  }
+  expect(sentData('/user_address/remove')).toEqual([{ addressId: '2' }, { addressId: '2' }])
 })
 
 test.each([

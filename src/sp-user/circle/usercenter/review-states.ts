@@ -3,6 +3,7 @@ import { bus } from '@/kit/bus'
 import { showModal } from '@/kit/feedback'
 import { OffShelfRevoke, POST_STATE } from '@/service/circle'
 import type { CircleMaterial } from '@/service/circle'
+import { afterRefusal } from '@/utils/after-refusal'
 import { editPostUrl } from '../components/edit-post-url'
 
 interface ReviewState {
@@ -15,7 +16,9 @@ interface ReviewState {
 async function takeBack({ id }: CircleMaterial) {
   const content = '下架后，内容将移动到您的草稿箱同时清空点赞数等数据，可重新发布审核，是否下架？'
   if (!(await showModal({ title: '下架到草稿', content, confirmText: '确认下架' }))) return
-  await OffShelfRevoke({ id }).finally(() => bus.emit('circleUpdate'))
+  const update = () => bus.emit('circleUpdate')
+  await OffShelfRevoke({ id }).catch(afterRefusal(update))
+  update()
 }
 
 const resubmit = (post: CircleMaterial) => void $push(editPostUrl(post, 1))

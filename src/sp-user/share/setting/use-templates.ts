@@ -5,6 +5,7 @@ import { sleep } from '@/kit/timers'
 import { applySetting, deleteSetting, getShareSettingList } from '@/service/user/share-setting'
 import { SHARE_TEMPLATE_STATE } from '@/service/user/user'
 import type { ShareSetting } from '@/service/user/user'
+import { afterRefusal } from '@/utils/after-refusal'
 import { ignoreFailure } from '@/utils/ignore-failure'
 import { newestRun } from '@/utils/newest-run'
 import { updateChannel } from '../components/update-channel'
@@ -60,7 +61,8 @@ export function useTemplates() {
     const question = { title: '提示', content: '是否确认删除该配置？', confirmText: '删除' }
     if (!(await showModal(question))) return
     const wasSelected = isSelected(template)
-    await deleteSetting(template).finally(reload)
+    await deleteSetting(template).catch(afterRefusal(reload))
+    await reload()
     if (wasSelected) updateChannel(list.value.find(({ id }) => !id) ?? {})
     void $toast('已删除')
   }
