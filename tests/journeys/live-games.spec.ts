@@ -1,4 +1,4 @@
-import { button, callSandbox, dialog, expect, field, test, topPage } from './support'
+import { button, callSandbox, dialog, expect, field, tapOn, test, topPage } from './support'
 import type { Page } from './support'
 
 /** No script and no sample game run in this room. */
@@ -53,4 +53,23 @@ test('two viewers talk, and the one who says the right words wins at the wheel',
   await button(page, '查看').tap()
   await expect(page).toHaveURL(/user\/coupon/)
   await expect(topPage(page)).toContainText('美妆专享券')
+})
+
+test('a finger that taps from the first moment of the red-packet rain catches packets and sees its prize', async ({
+  page,
+}) => {
+  await enter(page, 6021)
+  await direct(page, 'announce-rain', { prize: 'points' })
+  await direct(page, 'start-rain')
+  await expect(dialog(page)).toContainText('快速点击红包')
+
+  // On the packet, and later beside the button of the prize, where a tap closes it too.
+  const finger = { x: 195, y: 500 }
+  await tapOn(page, finger, 160, button(page, '抢红包'))
+  await expect(dialog(page)).toContainText(/连击 x[4-9]/)
+  await direct(page, 'end-rain', { outcome: 'win' })
+  await tapOn(page, finger, 160, button(page, '开心收下'))
+  await page.waitForTimeout(1000)
+  await button(page, '开心收下').tap()
+  await expect(dialog(page)).toHaveCount(0)
 })

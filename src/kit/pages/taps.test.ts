@@ -48,6 +48,15 @@ test.each([
   expect(tap()).toBe(true)
 })
 
+test('who has tapped on what is new may go on there at once', async () => {
+  tap()
+  openPopup()
+  for (let count = 0; count < 3; count++) {
+    await settle(160)
+    expect(tap(elsewhere)).toBe(true)
+  }
+})
+
 test('slow taps on a new button are ignored at most once', async () => {
   tap()
   openPopup()

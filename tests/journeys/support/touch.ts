@@ -10,6 +10,8 @@ interface Point {
 const frame = 16
 /** How long a tapping finger stays down, in ms. */
 const contact = 60
+/** In ms. Chromium makes no click of a tap that follows a drag sooner. */
+const clickPause = 350
 
 async function pointOf(target: Point | Locator): Promise<Point> {
   if ('x' in target) return target
@@ -44,6 +46,7 @@ export async function swipe(page: Page, start: Point | Locator, distance: Partia
   const finger = await touch(page, start)
   await finger.moveBy(distance)
   await finger.lift()
+  await sleep(clickPause)
 }
 
 const lastTaps = new WeakMap<Page, Point>()
@@ -89,8 +92,8 @@ export async function tapAt(page: Page, target: Point | Locator, time: number) {
 }
 
 /** Taps on in one place, also when `opened` has appeared, which must stay. The gap is in ms. */
-export async function tapOn(page: Page, target: Locator, gap: number, opened: Locator) {
-  await target.scrollIntoViewIfNeeded()
+export async function tapOn(page: Page, target: Point | Locator, gap: number, opened: Locator) {
+  if (!('x' in target)) await target.scrollIntoViewIfNeeded()
   const point = await pointOf(target)
   let time = Date.now()
   for (let furtherTaps = 0; furtherTaps < 5; time += gap) {
