@@ -16,6 +16,7 @@ export type FreePay = ReturnType<typeof useFreePay>
 export function useFreePay(prompts: PayPrompts, getPayKey: () => PayChannel['timestamp']) {
   /** Undefined until it has loaded. */
   const config = shallowRef<FreePayConfig>()
+  const isLoading = ref(false)
   const isChoosingTerms = ref(false)
   const isButtonNew = ref(true)
   const lookTimer = useTimer()
@@ -29,8 +30,11 @@ export function useFreePay(prompts: PayPrompts, getPayKey: () => PayChannel['tim
   async function load(totalAmt: number | string) {
     amount = totalAmt
     const isNewest = newestRun(config, 'load')
+    isLoading.value = true
     const answer = await payConfig({ totalAmt }).catch(() => config.value)
-    if (isNewest()) config.value = answer ?? undefined
+    if (!isNewest()) return
+    config.value = answer ?? undefined
+    isLoading.value = false
   }
 
   const askPassword = (terms: FreePayTerms) =>
@@ -63,7 +67,7 @@ export function useFreePay(prompts: PayPrompts, getPayKey: () => PayChannel['tim
     isOn,
     skipsPassword,
     isChoosingTerms,
-    mustBeSeen: computed(() => skipsPassword.value && isButtonNew.value),
+    mustBeSeen: computed(() => (isLoading.value || skipsPassword.value) && isButtonNew.value),
     buttonShown: () => lookTimer.after(lookingTime, () => (isButtonNew.value = false)),
     load,
     turnOn,

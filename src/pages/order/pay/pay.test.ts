@@ -55,6 +55,18 @@ it('lets the order pages below reload once the balance has paid', async () => {
   expect(updated).toHaveBeenCalledOnce()
 })
 
+it('an early tap pays nothing when password-free pay turns out to be on', async () => {
+  const release = holdAnswer(freePay)
+  const releaseRules = holdAnswer(/password/)
+  await open()
+  await settle(600)
+  await tap('确认支付')
+  await release({ state: 1 })
+  await releaseRules(1)
+  await settle(1000)
+  expect(sent(pay)).toEqual([])
+})
+
 it('takes fields that a link wrote as "null" or "undefined" for missing ones', async () => {
   answer(freePay, { state: 1 })
   await open('mainOrderNo=M1&autoCancelTimestamp=null&giveGiftsNo=undefined')
