@@ -1,5 +1,5 @@
 import { button, callSandbox, expect, field, swipe, tab, test } from './support'
-import type { Page } from './support'
+import type { Page, Route } from './support'
 
 /** No script runs in this room, and its default stream is HLS. */
 const liveId = 9002
@@ -60,6 +60,35 @@ test('two viewers talk, also after a cut connection, until one is muted and bloc
   await expect(tab(other, '首页')).toBeVisible()
   await expect(other.locator('video')).toHaveCount(0)
 })
+
+const breakdowns: Record<string, (page: Page) => Promise<unknown>> = {
+  'whose request to join was lost': (page) =>
+    page.route('**/chat/join', (route) => route.abort(), { times: 1 }),
+
+  async 'whose connection broke at once'(page) {
+    const stream = { contentType: 'text/event-stream', body: ': open\n\n' }
+    await page.route('**/chat/events?*', (route) => route.fulfill(stream), { times: 1 })
+    const refuse = async (route: Route) => {
+      await page.waitForRequest('**/chat/login') // of the next session
+      const postData = { ...route.request().postDataJSON(), session: 'ended' }
+      await route.continue({ postData: JSON.stringify(postData) })
+    }
+    await page.route('**/chat/profile', refuse, { times: 1 })
+  },
+}
+
+for (const [name, breakDown] of Object.entries(breakdowns)) {
+  test(`a viewer ${name} talks all the same`, async ({ page, context }) => {
+    const other = await context.newPage()
+    await enter(other, 6021)
+    await breakDown(page)
+    await enter(page, 6022)
+    await say(page, '有人在吗')
+    await expect(comments(other)).toContainText('有人在吗')
+    await say(other, '在的')
+    await expect(comments(page)).toContainText('在的')
+  })
+}
 
 test('the chat stands still while the viewer reads back, however much arrives', async ({
   page,

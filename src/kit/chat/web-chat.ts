@@ -1,4 +1,5 @@
 import { request } from '../http'
+import { sleep } from '../timers'
 import type { ChatClient, ChatListeners, ChatProfile } from './types'
 
 const serviceUrl = import.meta.env.VITE_LIVE_CHAT_URL
@@ -34,6 +35,28 @@ export function createWebChat(appId: number, listeners: ChatListeners): ChatClie
     if (code) throw { code, message }
     return data
   }
+
+  /** For what the chat can't do without. Only a refusal ends it early. */
+  async function persist<Result>(attempt: () => Promise<Result>): Promise<Result> {
+    for (let delay = retryDelay; ; delay = Math.min(2 * delay, longestRetryDelay)) {
+      try {
+        return await attempt()
+      } catch (failure) {
+        if (isDestroyed || (failure as { code: number }).code > 0) throw failure
+      }
+      await sleep(delay)
+    }
+  }
+
+  /** An answer counts only while its session lives: the next one knows nothing of it. */
+  const persistOnline = (operation: string, fields: object) =>
+    persist(async () => {
+      while (!isReady && !isDestroyed) await sleep(retryDelay)
+      const asked = session
+      await call(operation, fields).finally(() => {
+        if (!isReady || session !== asked) throw noAnswer
+      })
+    })
 
   /** Logs in and resolves when the stream is open. */
   async function connect() {
@@ -78,22 +101,18 @@ export function createWebChat(appId: number, listeners: ChatListeners): ChatClie
   return {
     async login(credentials) {
       user = credentials
-      try {
-        await connect()
-      } catch (failure) {
-        throw failure instanceof Event ? noAnswer : failure
-      }
+      await persist(connect)
       onConnected()
       listeners.ready()
     },
 
     async updateProfile(changed) {
-      await call('profile', changed)
+      await persistOnline('profile', changed)
       profile = changed
     },
 
     async joinGroup(id) {
-      await call('join', { groupID: id })
+      await persistOnline('join', { groupID: id })
       groupID = id
     },
 

@@ -11,7 +11,7 @@
  *   })
  */
 export { expect } from '@playwright/test'
-export type { Locator, Page, Request } from '@playwright/test'
+export type { Locator, Page, Request, Route } from '@playwright/test'
 export { test } from './test'
 export { button, cartLine, checkbox, dialog, field, scroller, tab, topPage } from './locators'
 export { logIn } from './log-in'
