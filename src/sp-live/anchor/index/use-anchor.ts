@@ -3,6 +3,7 @@ import { $toast } from '@/framework/utils/common'
 import { followAnchor, previewLive, queryAnchorDetail, queryAnchorPreview } from '@/service/live'
 import type { AnchorDetail, AnchorLive } from '@/service/live'
 import { login } from '@/service/user/app'
+import { ignoreFailure } from '@/utils/ignore-failure'
 import { newestRun } from '@/utils/newest-run'
 
 /** An anchor's card and next lives. Both are read again after the user has changed them. */
@@ -23,6 +24,9 @@ export function useAnchor(anchorId: string) {
     if (isNewest()) previewList.value = lives
   }
 
+  /** After a request, whose message counts. */
+  const reread = (load: () => Promise<void>) => () => load().catch(ignoreFailure)
+
   async function load() {
     hasFailed.value = false
     if (anchorId)
@@ -32,13 +36,13 @@ export function useAnchor(anchorId: string) {
   async function toggleFollow() {
     await login()
     const wasFollowing = Boolean(info.value.isFollowAnchor)
-    await followAnchor(anchorId, wasFollowing ? 0 : 1).finally(loadInfo)
+    await followAnchor(anchorId, wasFollowing ? 0 : 1).finally(reread(loadInfo))
     void $toast(wasFollowing ? '取消关注成功' : '关注成功')
   }
 
   async function reserve(live: AnchorLive) {
     if (live.isReservation) return
-    await previewLive(live.id, 1).finally(loadPreviews)
+    await previewLive(live.id, 1).finally(reread(loadPreviews))
     void $toast('预约成功')
   }
 

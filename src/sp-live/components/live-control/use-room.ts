@@ -69,8 +69,12 @@ export function useRoom(state: RoomState, roomBus: RoomBus, chat: Chat) {
   async function reread() {
     if (!state.liveInfoVo.id) return
     // The anchor's page, which the room leads to, follows and unfollows too.
-    if (state.imUser.uid)
-      getLiveUserInfo(state.liveId).then((viewer) => (state.imUser = viewer), ignoreFailure)
+    const { uid, isFollowAnchor } = state.imUser
+    if (uid)
+      getLiveUserInfo(state.liveId).then((viewer) => {
+        // What the user has done here meanwhile is newer than this answer.
+        if (state.imUser.isFollowAnchor === isFollowAnchor) state.imUser = viewer
+      }, ignoreFailure)
     const isNewest = newestRun(state, 'status')
     const before = state.liveInfoVo.liveStatus
     const status = await getNewstStatus(state.liveId).catch(ignoreFailure)
