@@ -56,11 +56,11 @@ export function mergePageHooks(app: App) {
 
 const partHooks = new Set<{ name: string; hook: (...args: never[]) => unknown; page?: Page }>()
 
+/** Only the page itself sees how it is opened and pulled down. */
+type PartHook = Exclude<keyof PageHooks, 'onLoad' | 'onPullDownRefresh'>
+
 /** A page hook for a part of a page, for as long as the part is there. The page's own runs first. */
-export function usePageHook<Name extends keyof PageHooks>(
-  name: Name,
-  hook: Required<PageHooks>[Name],
-) {
+export function usePageHook<Name extends PartHook>(name: Name, hook: Required<PageHooks>[Name]) {
   const part = { name, hook, page: usePage() }
   partHooks.add(part)
   onScopeDispose(() => partHooks.delete(part))
