@@ -66,10 +66,13 @@ const breakdowns: Record<string, (page: Page) => Promise<unknown>> = {
     page.route('**/chat/join', (route) => route.abort(), { times: 1 }),
 
   async 'whose connection broke at once'(page) {
+    const logIn = () => page.waitForRequest('**/chat/login')
+    const nextSession = logIn().then(logIn)
     const stream = { contentType: 'text/event-stream', body: ': open\n\n' }
     await page.route('**/chat/events?*', (route) => route.fulfill(stream), { times: 1 })
+    /** Answers late, and for a session that the service no longer knows. */
     const refuse = async (route: Route) => {
-      await page.waitForRequest('**/chat/login') // of the next session
+      await nextSession
       const postData = { ...route.request().postDataJSON(), session: 'ended' }
       await route.continue({ postData: JSON.stringify(postData) })
     }

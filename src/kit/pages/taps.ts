@@ -53,7 +53,7 @@ function dropStray(event: MouseEvent) {
   if (isMouse || !event.detail || time === last.time) return
   const changesHere = event.composedPath().flatMap((place) => changes.get(place) ?? [])
   const { at, pause } = changesHere.sort((one, other) => other.at - one.at)[0]!
-  // Whoever has tapped there since the change, has seen it.
+  // Whoever has tapped there since the change has seen it.
   const isNear = (last.isStray || last.time <= at) && Math.hypot(x - last.x, y - last.y) < reach
   // Whoever taps on has not looked yet.
   const since = last.isStray && pause === lookingTime ? Math.max(at, last.time) : at

@@ -4,8 +4,8 @@ import type { OrderDetailFields, PromotionTotals } from './detail-records'
 
 /**
  * What has happened to an order; the after-sale pages add tags that contain "aftersale". One that was
- * found "outdated" has moved on by itself, and what is on screen must be read again. Of a change that
- * stays "unanswered", only the order itself can tell.
+ * found "outdated" has moved on by itself, and what is on screen must be read again. After an
+ * "unanswered" request, only the order itself can tell whether it was done.
  */
 export type OrderUpdateTag =
   | 'cancel'
