@@ -1,4 +1,4 @@
-import { button, callSandbox, dialog, expect, field, tapOn, test, topPage } from './support'
+import { button, callSandbox, dialog, expect, field, tapOn, test, topPage, touch } from './support'
 import type { Page } from './support'
 
 /** No script and no sample game run in this room. */
@@ -24,6 +24,21 @@ const prizeAtPointer = (page: Page) =>
     const top = (name: Element) => name.getBoundingClientRect().top
     return names.sort((one, other) => top(one) - top(other))[0]!.textContent
   })
+
+/** Taps one of the small packets, which has fallen on when the finger lifts. */
+async function tapFallingPacket(page: Page) {
+  const packet = page.locator('.live-falling-packets img').nth(2)
+  const fallTo = (time: number) =>
+    packet.evaluate((image, time) => {
+      const [fall] = image.getAnimations()
+      fall!.pause()
+      fall!.currentTime = time
+    }, time)
+  await fallTo(0)
+  const finger = await touch(page, packet)
+  await fallTo(500)
+  await finger.lift()
+}
 
 test('two viewers talk, and the one who says the right words wins at the wheel', async ({
   page,
@@ -67,6 +82,10 @@ test('a finger that taps from the first moment of the red-packet rain catches pa
   const finger = { x: 195, y: 500 }
   await tapOn(page, finger, 160, button(page, '抢红包'))
   await expect(dialog(page)).toContainText(/连击 x[4-9]/)
+  const count = page.locator('.live-rain-packet b')
+  const taps = Number(await count.innerText())
+  await tapFallingPacket(page)
+  await expect(count).toHaveText(String(taps + 1))
   await direct(page, 'end-rain', { outcome: 'win' })
   await tapOn(page, finger, 160, button(page, '开心收下'))
   await page.waitForTimeout(1000)
