@@ -39,6 +39,25 @@ test('takes several orders to the cashier at once', async ({ page }) => {
   await expect(page).toHaveURL(/pages\/order\/pay/)
 })
 
+test('opens an order by the name of its product, and lists what is ordered meanwhile', async ({
+  page,
+}) => {
+  const home = '/?os=ios&as=6022'
+  await page.goto(`${home}#/pages/order/list?state=0`)
+  await topPage(page).getByText('新月手拎牛皮包').tap()
+  await expect(page).toHaveURL(/order\/detail/)
+
+  await page.goto(`${home}#/pages/order/confirm?isBuyNow=1&skuId=140701&nums=1`)
+  await button(page, '提交订单').tap()
+  await expect(page).toHaveURL(/order\/pay/)
+  for (const place of [/order\/detail/, /order\/list/]) {
+    await page.goBack()
+    await expect(page).toHaveURL(place)
+  }
+  await expect(stateTab(page, '待付款')).toHaveText(/7/)
+  await expect(topPage(page).locator('.order-item')).toHaveCount(7)
+})
+
 test('finds an order and postpones its delivery', async ({ page }) => {
   const orderNo = 'Q60228999'
   await page.goto('/?os=ios&as=6022#/pages/order/list')

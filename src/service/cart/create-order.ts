@@ -1,6 +1,8 @@
+import { EVENT_ORDER_UPDATE } from '@/constants/order'
 import { service } from '@/framework'
 import { globalData } from '@/framework/app'
 import type { Failure } from '@/framework/hooks'
+import { bus } from '@/kit/bus'
 import { showModal, showToast } from '@/kit/feedback'
 import { PRICE_CHANGED } from './codes'
 import type { CreateOrderBody, CreateOrderRequest, CreateOrderResult } from './order-request'
@@ -56,10 +58,11 @@ function showFailure({ code, msg }: Failure) {
 
 /** Shows the reason of a failure before it rejects. */
 export async function createOrder({ roomId, ...order }: CreateOrderRequest) {
-  try {
-    return await requestOrderCreation({ ...order, liveRoomId: roomId || globalData.liveRoomId })
-  } catch (failure) {
-    showFailure(failure as Failure)
+  const body = { ...order, liveRoomId: roomId || globalData.liveRoomId }
+  const result = await requestOrderCreation(body).catch((failure: Failure) => {
+    showFailure(failure)
     throw failure
-  }
+  })
+  bus.emit(EVENT_ORDER_UPDATE)
+  return result
 }
