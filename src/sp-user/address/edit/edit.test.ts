@@ -1,4 +1,6 @@
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test } from 'vitest'
+import { bus } from '@/kit/bus'
+import { back } from '@/kit/pages/stack'
 import {
   answer,
   answerOnce,
@@ -7,6 +9,7 @@ import {
   fill,
   holdAnswer,
   logIn,
+  networkError,
   openPage,
   refusal,
   sent,
@@ -70,4 +73,22 @@ test('a refused street is marked until the next input', async () => {
   expect(field('详细地址').getAttribute('aria-invalid')).toBe('true')
   await fill({ 收件人: '周' })
   expect(field('详细地址').getAttribute('aria-invalid')).toBe('false')
+})
+
+test.each([
+  ['is done', {}, [7]],
+  ['may be done', networkError, [7]],
+  ['is refused', refusal('稍后再试'), []],
+])('whoever shows the address hears of an edit that %s', async (_, outcome, heardOf) => {
+  const heard: unknown[] = []
+  const hear = (addressId: unknown) => heard.push(addressId)
+  bus.on('address-update', hear)
+  onTestFinished(() => bus.off('address-update', hear))
+  await open()
+  answer('/update', outcome)
+  await tap('保存')
+  await settle(2500)
+  back()
+  await settle()
+  expect(heard).toEqual(heardOf)
 })
