@@ -99,7 +99,7 @@ test('after the visit of an order, its row shows whatever has changed', async ()
 test('the recycle bin is read again after a refused deletion, but not after a lost answer', async () => {
   answer('/recycled/query', () => ({ list: orders }))
   await open('?state=-1', ...inState(-1, 'AB'))
-  answer('/order/detail', refusal('订单不存在'))
+  answer('/order/detail', orderOf('B', 20))
   answer('/remove_ever', networkError)
   orders = orders.slice(0, 1)
   for (const shown of ['AB', 'A']) {

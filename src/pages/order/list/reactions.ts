@@ -17,9 +17,9 @@ export function reactionTo(
   subject: OrderUpdateSubject | undefined,
   tag: OrderUpdateTag | undefined,
   { isRecycleBin, isFirstTab, listsRequests }: Place,
-): 'reload' | 'drop' | 'refresh' {
-  // In place: the next order must not move up under a finger that tries again.
-  if (tag === 'unanswered') return 'refresh'
+): 'reload' | 'drop' | 'refresh' | 'keep' {
+  // Neither the next order nor an opposite button may come under a finger that tries again.
+  if (tag === 'unanswered') return isRecycleBin ? 'keep' : 'refresh'
   if (!subject || !tag || isPromotionOrder(subject)) return 'reload'
   if (listsRequests) return subject.saleNo ? 'refresh' : 'reload'
   if (tag === 'outdated' && isRecycleBin) return 'reload'
