@@ -71,7 +71,12 @@ export function useReplay(
     setShareRecord()
   }
 
-  const loadViewer = () => getLiveUserInfo(liveId).then((viewer) => (state.imUser = viewer))
+  async function loadViewer() {
+    const { isFollowAnchor } = state.imUser
+    const viewer = await getLiveUserInfo(liveId)
+    // What the user has done here meanwhile is newer than this answer.
+    if (state.imUser.isFollowAnchor === isFollowAnchor) state.imUser = viewer
+  }
 
   async function load() {
     state.hasFailed = false
