@@ -65,6 +65,8 @@ test("the bank's cashier leads back to the room, which has found out that it is 
   await openPurchase(page)
   await button(page, '展开更多支付方式').tap()
   await payWith(page, '银行卡支付')
+  // Until the page has slid in, a tap inside its frame misses.
+  await topPage(page).locator('iframe').tap({ trial: true })
   await page.frameLocator('iframe').getByRole('link', { name: '确认付款' }).tap()
   await expect(page.frameLocator('iframe').getByText('已支付')).toBeVisible()
   await button(page, '返回').tap()
