@@ -80,9 +80,9 @@ test('a finger that taps from the first moment of the red-packet rain catches pa
 
   // On the packet, and later beside the button of the prize, where a tap closes it too.
   const finger = { x: 195, y: 500 }
-  await tapOn(page, finger, 160, button(page, '抢红包'))
-  await expect(dialog(page)).toContainText(/连击 x[4-9]/)
   const count = page.locator('.live-rain-packet b')
+  await tapOn(page, finger, 160, count)
+  await expect(count).toHaveText(/[4-9]/)
   const taps = Number(await count.innerText())
   await tapFallingPacket(page)
   await expect(count).toHaveText(String(taps + 1))
